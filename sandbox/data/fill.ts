@@ -1,0 +1,11 @@
+import type { SandboxState } from '../state';
+import { addMembers } from './members';
+
+export interface SampleOptions {
+  /** So many generated posts beside the written ones, for benchmarks. */
+  posts?: number;
+}
+
+export function fill(state: SandboxState, _options: SampleOptions): void {
+  addMembers(state);
+}

@@ -1,0 +1,91 @@
+import { EventEmitter } from 'node:events';
+
+import { fill, type SampleOptions } from './data/fill';
+import type {
+  Activity,
+  Comment,
+  Guid,
+  Notification,
+  Seconds,
+  SupportTier,
+  VoteDirection,
+} from './data/records';
+import { Boosts } from './state/Boosts';
+import { Chats } from './state/Chats';
+import { Comments } from './state/Comments';
+import { Groups } from './state/Groups';
+import { MediaLibrary } from './state/MediaLibrary';
+import { Members } from './state/Members';
+import { Notifications } from './state/Notifications';
+import { Posts } from './state/Posts';
+import { Table } from './state/Table';
+
+/** What happened, for the sockets to pass on. */
+export interface StateEvents {
+  comment: [comment: Comment];
+  vote: [entity: Activity | Comment, voter: Guid, direction: VoteDirection, cast: boolean];
+  chat: [room: Guid, type: 'NEW_MESSAGE' | 'MESSAGE_DELETED', sender: Guid, message: Guid];
+  notification: [notification: Notification];
+}
+
+/**
+ * All data of the network, in memory. The tables keep the rules: they refuse (see Refusal)
+ * what the real server refuses. In every change the acting member comes first.
+ */
+export class SandboxState {
+  readonly events = new EventEmitter<StateEvents>();
+  readonly members = new Members(this);
+  readonly media = new MediaLibrary(this);
+  readonly posts = new Posts(this);
+  readonly comments = new Comments(this);
+  readonly groups = new Groups(this);
+  readonly chats = new Chats(this);
+  readonly boosts = new Boosts(this);
+  readonly notifications = new Notifications(this);
+  readonly tiers = new Table<SupportTier>('Support tier');
+
+  private lastGuid = 160_000_000_000_000_000n;
+
+  now(): Seconds {
+    return Math.floor(Date.now() / 1000);
+  }
+
+  newGuid(): Guid {
+    this.lastGuid += 1n;
+    return String(this.lastGuid);
+  }
+
+  /** A second vote in the same direction takes it back; one in the other direction replaces it. */
+  vote(voter: Guid, guid: Guid, direction: VoteDirection): void {
+    const entity = this.comments.find(guid) ?? this.posts.getVisible(guid, voter);
+    const opposite = direction === 'up' ? 'down' : 'up';
+    const cast = !entity.votes[direction].includes(voter);
+    if (entity.votes[opposite].includes(voter)) this.setVote(entity, voter, opposite, false);
+    this.setVote(entity, voter, direction, cast);
+    if (cast) {
+      this.notifications.send({
+        type: `vote_${direction}`,
+        from: voter,
+        to: entity.owner_guid,
+        about: guid,
+      });
+    }
+  }
+
+  private setVote(
+    entity: Activity | Comment,
+    voter: Guid,
+    direction: VoteDirection,
+    cast: boolean,
+  ): void {
+    const others = entity.votes[direction].filter((guid) => guid !== voter);
+    entity.votes[direction] = cast ? [voter, ...others] : others;
+    this.events.emit('vote', entity, voter, direction, cast);
+  }
+}
+
+export function createState(options: SampleOptions = {}): SandboxState {
+  const state = new SandboxState();
+  fill(state, options);
+  return state;
+}

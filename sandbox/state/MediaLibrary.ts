@@ -1,0 +1,91 @@
+import { readFile } from 'node:fs/promises';
+import { join } from 'node:path';
+
+import type { Guid, Media } from '../data/records';
+import type { SandboxState } from '../state';
+import { Refusal } from './Refusal';
+import { Table } from './Table';
+
+/** A name of a file in sandbox/media/files, or the bytes of an upload. */
+export interface MediaFile {
+  content: string | Uint8Array;
+  mime: string;
+}
+
+const files = join(__dirname, '..', 'media', 'files');
+
+export class MediaLibrary extends Table<Media> {
+  constructor(private readonly state: SandboxState) {
+    super('Media');
+  }
+
+  upload(
+    owner: Guid,
+    file: { bytes: Uint8Array; mime: string; width?: number; height?: number; seconds?: number },
+  ): Media {
+    const kind = file.mime.split('/')[0];
+    if (kind !== 'image' && kind !== 'video' && kind !== 'audio') {
+      throw new Refusal(400, 'This type of file is not supported');
+    }
+    return this.add({
+      guid: this.state.newGuid(),
+      owner_guid: owner,
+      kind,
+      content: file.bytes,
+      mime: file.mime,
+      poster: null,
+      width: file.width ?? 0,
+      height: file.height ?? 0,
+      blurhash: '',
+      seconds: file.seconds ?? 0,
+      time_created: this.state.now(),
+    });
+  }
+
+  delete(viewer: Guid, guid: Guid): void {
+    if (this.get(guid).owner_guid !== viewer) throw new Refusal(403, 'This is not your file');
+    this.rows.delete(guid);
+  }
+
+  /** The picture that stands for a media item, for a post's first one, or for a channel or group. */
+  still(guid: Guid): MediaFile | undefined {
+    const media = this.find(this.state.posts.find(guid)?.attachment_guids[0] ?? guid);
+    if (!media) return undefined;
+    if (media.kind === 'image') return media;
+    return media.poster ? { content: media.poster, mime: mimeOf(media.poster) } : undefined;
+  }
+
+  face(guid: Guid): MediaFile | undefined {
+    const owner = this.state.members.find(guid) ?? this.state.groups.find(guid);
+    return owner?.avatar_guid ? this.find(owner.avatar_guid) : undefined;
+  }
+
+  banner(guid: Guid): MediaFile | undefined {
+    const owner = this.state.members.find(guid) ?? this.state.groups.find(guid);
+    return owner?.banner_guid ? this.find(owner.banner_guid) : undefined;
+  }
+
+  async read({ content }: MediaFile): Promise<Uint8Array> {
+    return typeof content === 'string' ? readFile(this.pathOf(content)) : content;
+  }
+
+  /** Where a prepared file lies. Refuses names that lead elsewhere. */
+  pathOf(name: string): string {
+    if (!/^[\w-]+\.\w+$/.test(name)) throw new Refusal(404, 'Media not found');
+    return join(files, name);
+  }
+}
+
+const mimes: Record<string, string> = {
+  jpg: 'image/jpeg',
+  png: 'image/png',
+  webp: 'image/webp',
+  gif: 'image/gif',
+  mp4: 'video/mp4',
+  mp3: 'audio/mpeg',
+  m4a: 'audio/mp4',
+};
+
+export function mimeOf(name: string): string {
+  return mimes[name.split('.').pop() ?? ''] ?? 'application/octet-stream';
+}
