@@ -1,0 +1,91 @@
+import reactHooks from 'eslint-plugin-react-hooks';
+import { defineConfig, globalIgnores } from 'eslint/config';
+import tseslint from 'typescript-eslint';
+
+import { folderOrder } from './eslint/folder-order.mjs';
+
+/** What the operating system does is reached through src/platform/ alone. */
+const PLATFORM_LIBRARIES = [
+  '@react-native-community/*',
+  '@react-native-cookies/*',
+  '@sentry/*',
+  '@stripe/*',
+  'expo-*',
+  'posthog-react-native',
+  'react-native-mmkv',
+  'react-native-pager-view',
+  'react-native-webview',
+  'react-native-youtube-iframe',
+];
+
+/** These draw or lay out and run everywhere as they are. */
+const DRAWING_LIBRARIES = ['!expo-linear-gradient', '!expo-image', '!expo-blur', '!expo-font'];
+
+const platformImports = {
+  group: [...PLATFORM_LIBRARIES, ...DRAWING_LIBRARIES],
+  message: 'Platform libraries are wrapped in src/platform/.',
+};
+
+const bareControls = {
+  name: 'react-native',
+  importNames: ['Text', 'Button', 'TextInput'],
+  message: 'Texts, buttons and inputs come from src/kit/.',
+};
+
+const restrictedImports = (paths, patterns) => ({
+  '@typescript-eslint/no-restricted-imports': ['error', { paths, patterns }],
+});
+
+export default defineConfig(
+  globalIgnores([
+    'node_modules/',
+    'dist/',
+    'android/',
+    'ios/',
+    '.expo/',
+    '*.config.js',
+    'src/network/graphql/generated.ts',
+  ]),
+  tseslint.configs.recommended,
+  {
+    plugins: { local: { rules: { 'folder-order': folderOrder } }, 'react-hooks': reactHooks },
+    linterOptions: { reportUnusedDisableDirectives: 'error' },
+    rules: {
+      'local/folder-order': 'error',
+      'react-hooks/rules-of-hooks': 'error',
+      'react-hooks/exhaustive-deps': 'error',
+      'no-console': 'error',
+      eqeqeq: ['error', 'always', { null: 'ignore' }],
+      '@typescript-eslint/consistent-type-imports': 'error',
+      '@typescript-eslint/no-unused-vars': [
+        'error',
+        { args: 'after-used', argsIgnorePattern: '^_', ignoreRestSiblings: true },
+      ],
+      ...restrictedImports([bareControls], [platformImports]),
+    },
+  },
+  {
+    files: ['**/*.ts', '**/*.tsx'],
+    languageOptions: {
+      parserOptions: { projectService: true, tsconfigRootDir: import.meta.dirname },
+    },
+    rules: {
+      '@typescript-eslint/no-floating-promises': 'error',
+      '@typescript-eslint/no-misused-promises': [
+        'error',
+        { checksVoidReturn: { attributes: false, properties: false } },
+      ],
+      '@typescript-eslint/await-thenable': 'error',
+      '@typescript-eslint/switch-exhaustiveness-check': [
+        'error',
+        { considerDefaultExhaustiveForUnions: true },
+      ],
+    },
+  },
+  { files: ['src/platform/**'], rules: restrictedImports([bareControls], []) },
+  { files: ['src/kit/**'], rules: restrictedImports([], [platformImports]) },
+  {
+    files: ['src/foundation/log/**', 'scripts/**', 'sandbox/main.ts', 'bench/**', 'e2e/**'],
+    rules: { 'no-console': 'off' },
+  },
+);

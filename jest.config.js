@@ -1,0 +1,25 @@
+/** ES modules that Node cannot load as they are, beside React Native's own. */
+const MODULES_TO_TRANSFORM = [
+  '(jest-)?react-native',
+  '@react-native',
+  '@react-navigation',
+  '@gorhom',
+  '@shopify',
+  '@sentry',
+  'expo',
+  '@expo',
+  'mobx',
+  'sonner-native',
+  'posthog-react-native',
+  'standard-navigation',
+];
+
+module.exports = {
+  preset: 'jest-expo/android',
+  resolver: 'react-native-worklets/jest/resolver.js',
+  setupFilesAfterEnv: ['<rootDir>/jest.setup.ts'],
+  moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
+  transformIgnorePatterns: [`/node_modules/(?!(${MODULES_TO_TRANSFORM.join('|')}))`],
+  testPathIgnorePatterns: ['/node_modules/', '/e2e/', '/dist/', '/android/', '/ios/'],
+  modulePathIgnorePatterns: ['<rootDir>/dist', '<rootDir>/android'],
+};
