@@ -24,7 +24,16 @@ export interface ServiceMap {
   connectivity: ConnectivityService;
   devMode: DevModeService;
   socket: unknown;
-  api: unknown;
+  api: {
+    get<Reply>(path: string, params?: object): Promise<Reply>;
+    post<Reply>(
+      path: string,
+      body?: object | string,
+      headers?: Record<string, string>,
+      signal?: AbortSignal,
+    ): Promise<Reply>;
+    put<Reply>(path: string, body?: object): Promise<Reply>;
+  };
   apiNoActiveSession: unknown;
   config: unknown;
   permissions: unknown;
