@@ -56,7 +56,12 @@ const velms: BuildRecord = {
 
 // Metro writes EXPO_PUBLIC_ variables into the bundle, and only where their names are spelled out.
 const tenantRecord = process.env.EXPO_PUBLIC_BUILD_RECORD;
-const standIn = process.env.EXPO_PUBLIC_API_URL;
+const standIn = resolveStandIn(process.env.EXPO_PUBLIC_API_URL);
+
+/** "/" is the server that the page came from; the app's configuration, read by Node, has no page. */
+function resolveStandIn(address: string | undefined): string | undefined {
+  return address === '/' ? globalThis.location && `${location.origin}/` : address;
+}
 
 /**
  * The record of this build. A tenant build brings its own, as JSON text in EXPO_PUBLIC_BUILD_RECORD;

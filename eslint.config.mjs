@@ -7,7 +7,7 @@ import { folderOrder } from './eslint/folder-order.mjs';
 /** What the operating system does is reached through src/platform/ alone. */
 const PLATFORM_LIBRARIES = [
   '@react-native-community/*',
-  '@react-native-cookies/*',
+  'react-native-nitro-cookies',
   '@sentry/*',
   '@stripe/*',
   'expo-*',
@@ -57,6 +57,11 @@ export default defineConfig(
       'no-console': 'error',
       eqeqeq: ['error', 'always', { null: 'ignore' }],
       '@typescript-eslint/consistent-type-imports': 'error',
+      // A language is read at the moment it is chosen.
+      '@typescript-eslint/no-require-imports': [
+        'error',
+        { allow: ['^@/locales/', '^dayjs/locale/'] },
+      ],
       '@typescript-eslint/no-unused-vars': [
         'error',
         { args: 'after-used', argsIgnorePattern: '^_', ignoreRestSiblings: true },

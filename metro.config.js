@@ -1,3 +1,11 @@
 const { getDefaultConfig } = require('expo/metro-config');
 
-module.exports = getDefaultConfig(__dirname);
+const config = getDefaultConfig(__dirname);
+
+// Production bundles have these variables written into them, so bundles made with others are of no use.
+if (process.env.NODE_ENV === 'production') {
+  const variables = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
+  config.cacheVersion = JSON.stringify(variables.sort());
+}
+
+module.exports = config;
