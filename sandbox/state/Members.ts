@@ -31,6 +31,13 @@ export class Members extends Table<Member> {
     );
   }
 
+  register({ username, email, password }: Pick<Member, 'username' | 'email' | 'password'>): Member {
+    if (!/^\w+$/.test(username)) throw new Refusal(400, 'The username has invalid characters');
+    if (this.lookUp(username)) throw new Refusal(400, 'This username is already taken');
+    const blank = blankMember(this.state.newGuid(), username, this.state.now());
+    return this.add({ ...blank, email, password });
+  }
+
   subscribe(viewer: Guid, channel: Guid, on: boolean): void {
     this.get(channel);
     if (viewer === channel) throw new Refusal(400, 'You can not subscribe to yourself');
@@ -62,4 +69,45 @@ export class Members extends Table<Member> {
   areApart(one: Guid, other: Guid): boolean {
     return this.blocks.has(one, other) || this.blocks.has(other, one);
   }
+}
+
+export function blankMember(guid: Guid, username: string, time: number): Member {
+  return {
+    guid,
+    username,
+    name: username,
+    email: '',
+    password: '',
+    email_confirmed: false,
+    totp: null,
+    briefdescription: '',
+    city: '',
+    dob: '',
+    tags: [],
+    social_profiles: [],
+    time_created: time,
+    icontime: time,
+    avatar_guid: null,
+    banner_guid: null,
+    mode: 0,
+    mature: false,
+    is_mature: false,
+    nsfw: [],
+    is_admin: false,
+    canary: false,
+    verified: false,
+    founder: false,
+    rewards: false,
+    zuro: false,
+    pro: false,
+    merchant: false,
+    banned: false,
+    disabled_boost: false,
+    disable_autoplay_videos: false,
+    liquidity_spot_opt_out: false,
+    last_accepted_tos: time,
+    eth_wallet: '',
+    impressions: 0,
+    crowd: 0,
+  };
 }

@@ -56,7 +56,7 @@ export class Posts extends Table<Activity> {
     const shown = new Set<Guid>();
     return this.all()
       .filter((post) => wanted(post) && this.isListed(post, viewer))
-      .sort((a, b) => b.time_created - a.time_created)
+      .sort((a, b) => b.time_created - a.time_created || (a.guid < b.guid ? 1 : -1))
       .filter((post) => {
         const guid = post.is_revelm && post.revelm_guid ? post.revelm_guid : post.guid;
         return !shown.has(guid) && shown.add(guid);

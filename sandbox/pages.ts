@@ -1,0 +1,56 @@
+import { z } from 'zod';
+
+import type { Activity } from './data/records';
+
+const none = new Set(['', 'null', 'undefined']);
+
+/** Clients write out values that they don't have. */
+export const optionalText = z
+  .string()
+  .optional()
+  .transform((text) => (text === undefined || none.has(text) ? undefined : text));
+
+const pageQuery = z.object({
+  limit: z.coerce.number().int().positive().max(10_000).default(12),
+  offset: optionalText,
+  from_timestamp: optionalText,
+});
+
+export interface Page<T> {
+  items: T[];
+  /** What the request for the next page sends back; empty at the end. */
+  next: string;
+}
+
+export function isFirstPage(query: unknown): boolean {
+  const { offset, from_timestamp } = pageQuery.parse(query);
+  return offset === undefined && from_timestamp === undefined;
+}
+
+export function pageOf<T>(all: T[], query: unknown): Page<T> {
+  const { limit, offset, from_timestamp } = pageQuery.parse(query);
+  const start = z.coerce
+    .number()
+    .int()
+    .nonnegative()
+    .parse(offset ?? from_timestamp ?? 0);
+  const end = start + limit;
+  return { items: all.slice(start, end), next: end < all.length ? String(end) : '' };
+}
+
+/**
+ * For posts in the order of their time. The next page begins after the last post's place, so that
+ * none is lost or doubled when others come and go meanwhile.
+ */
+export function pageOfPosts(posts: Activity[], query: unknown): Page<Activity> {
+  const { limit, offset, from_timestamp } = pageQuery.parse(query);
+  const after = offset ?? from_timestamp;
+  const items = posts.filter((post) => !after || isBehind(post, after)).slice(0, limit);
+  const last = items.at(-1);
+  return { items, next: last ? `${last.time_created}.${last.guid}` : '' };
+}
+
+function isBehind({ time_created, guid }: Activity, place: string): boolean {
+  const [time = '', otherGuid = ''] = place.split('.');
+  return time_created === Number(time) ? guid < otherGuid : time_created < Number(time);
+}

@@ -1,0 +1,74 @@
+import type { FastifyInstance } from 'fastify';
+import { z } from 'zod';
+
+import { pageOf } from '../pages';
+import type { SandboxState } from '../state';
+import { Refusal } from '../state/Refusal';
+import { addSwitch, type ByGuid } from './byGuid';
+import { readPicture } from './media';
+
+const profile = z.object({
+  name: z.string().max(60),
+  briefdescription: z.string().max(5000),
+  city: z.string(),
+  dob: z.string(),
+  tags: z.array(z.string()),
+  social_profiles: z.array(z.object({ key: z.string(), value: z.string() })),
+});
+
+export function addChannelRoutes(app: FastifyInstance, state: SandboxState): void {
+  const { members, groups, media } = state;
+
+  /** By guid, by user name, or "me". */
+  app.get<{ Params: { channel: string } }>('/api/v1/channel/:channel', (request) => {
+    const { viewer, present, params } = request;
+    const member = params.channel === 'me' ? viewer : members.lookUp(params.channel);
+    if (!member) throw new Refusal(404, 'Channel not found');
+    if (member.banned || members.blocks.has(member.guid, viewer.guid)) {
+      throw new Refusal(403, 'You are not allowed to see this channel');
+    }
+    return { guid: member.guid, channel: present.user(member) };
+  });
+
+  app.post('/api/v1/channel/info', ({ viewer, body }) => {
+    Object.assign(viewer, profile.partial().parse(body));
+    return {};
+  });
+
+  for (const picture of ['avatar', 'banner'] as const) {
+    app.post(`/api/v1/channel/${picture}`, async (request) => {
+      const { viewer } = request;
+      const { guid } = media.upload(viewer.guid, await readPicture(request));
+      viewer[`${picture}_guid`] = guid;
+      viewer.icontime = state.now();
+      return {};
+    });
+  }
+
+  app.get<ByGuid>('/api/v3/channel/:guid/groups/count', ({ params }) => ({
+    count: groups.of(members.get(params.guid).guid).length,
+  }));
+
+  addSwitch(app, 'POST', '/api/v1/subscribe/:guid', (viewer, guid, on) =>
+    members.subscribe(viewer, guid, on),
+  );
+
+  for (const list of ['subscribers', 'subscriptions'] as const) {
+    app.get<ByGuid>(`/api/v1/subscribe/${list}/:guid`, ({ present, params, query }) => {
+      const { guid } = members.get(params.guid);
+      const { subscriptions } = members;
+      const guids = list === 'subscribers' ? subscriptions.to(guid) : subscriptions.from(guid);
+      const { items, next } = pageOf(guids, query);
+      return { users: items.map((item) => present.user(members.get(item))), 'load-next': next };
+    });
+  }
+
+  app.get('/api/v1/block', ({ viewer, present, query }) => {
+    const { items, next } = pageOf(members.blocks.from(viewer.guid), query);
+    const entities = items.map((guid) => present.user(members.get(guid)));
+    return { guids: items, entities, 'load-next': next };
+  });
+  addSwitch(app, 'PUT', '/api/v1/block/:guid', (viewer, guid, on) =>
+    members.block(viewer, guid, on),
+  );
+}

@@ -1,0 +1,273 @@
+import type { FastifyInstance } from 'fastify';
+import { z } from 'zod';
+
+import type { Activity, Guid, WireThreshold } from '../data/records';
+import { isFirstPage, pageOf, pageOfPosts } from '../pages';
+import type { Presenter } from '../Presenter';
+import type { SandboxState } from '../state';
+import type { PostFields } from '../state/Posts';
+import { Refusal } from '../state/Refusal';
+import { addSwitch, type ByGuid } from './byGuid';
+
+const guids = z.array(z.string());
+
+/** What the composer sends. Its link preview comes as four fields beside the others. */
+const draft = z.object({
+  message: z.string().default(''),
+  title: z.string().optional(),
+  access_id: z.union([z.string(), z.number().transform(String)]).default('2'),
+  nsfw: z.array(z.int().min(1).max(6)).default([]),
+  tags: z.array(z.string()).max(5, 'Too many hashtags').default([]),
+  license: z.string().optional(),
+  attachment_guids: guids.max(4, 'Too many attachments').default([]),
+  revelm_guid: z.string().optional(),
+  container_guid: z.string().nullish(),
+  time_created: z.int().optional(),
+  url: z.string().optional(),
+  description: z.string().default(''),
+  thumbnail: z.string().default(''),
+  wire_threshold: z
+    .union([
+      z.object({ support_tier: z.object({ urn: z.string() }) }),
+      z.object({ type: z.enum(['tokens', 'money']), min: z.number().positive() }),
+    ])
+    .nullish(),
+});
+
+/** Where a member saw something. */
+const clientMetadata = z.object({
+  platform: z.string(),
+  page_token: z.string(),
+  delta: z.number(),
+  source: z.string(),
+  medium: z.string(),
+  position: z.number(),
+});
+
+export function addPostRoutes(app: FastifyInstance, state: SandboxState): void {
+  const { posts } = state;
+  const posting = { config: { permission: 'CAN_CREATE_POST', confirmed: true } };
+  const voting = { config: { permission: 'CAN_INTERACT', confirmed: true } };
+
+  addPostLists(app, state);
+
+  app.put('/api/v3/newsfeed/activity', posting, ({ viewer, present, body }) => {
+    const fields = readDraft(state, viewer.guid, body);
+    const { revelm_guid, message, attachment_guids } = fields;
+    const passesOn = revelm_guid && !message && !attachment_guids?.length;
+    return present.activity(
+      passesOn ? posts.revelm(viewer.guid, revelm_guid) : posts.create(viewer.guid, fields),
+    );
+  });
+
+  app.post<ByGuid>('/api/v3/newsfeed/activity/:guid', ({ viewer, present, body, params }) =>
+    present.activity(
+      posts.edit(viewer.guid, params.guid, readDraft(state, viewer.guid, body, params.guid)),
+    ),
+  );
+  app.post<ByGuid>('/api/v2/newsfeed/:guid', ({ viewer, present, body, params }) => {
+    const fields = z.object({ message: z.string(), title: z.string() }).partial().parse(body);
+    return { activity: present.activity(posts.edit(viewer.guid, params.guid, fields)) };
+  });
+  app.delete<ByGuid>('/api/v1/newsfeed/:guid', ({ viewer, params }) => {
+    posts.delete(viewer.guid, params.guid);
+    return {};
+  });
+
+  app.get<ByGuid>('/api/v3/newsfeed/activity/has-revelmed/:guid', ({ viewer, params }) => ({
+    has_revelmed: posts.revelmOf(viewer.guid, params.guid) !== undefined,
+  }));
+  app.delete<ByGuid>('/api/v3/newsfeed/activity/revelm/:guid', ({ viewer, params }) => {
+    posts.undoRevelm(viewer.guid, params.guid);
+    return {};
+  });
+
+  app.put<ByGuid>('/api/v3/newsfeed/hide-entities/:guid', ({ viewer, params }) => {
+    posts.hide(viewer.guid, params.guid);
+    return {};
+  });
+  addSwitch(app, 'POST', '/api/v2/newsfeed/pin/:guid', (viewer, guid, on) =>
+    posts.pin(viewer, guid, on),
+  );
+  addSwitch(app, 'PUT', '/api/v1/comments/disable/:guid', (viewer, guid, on) =>
+    posts.allowComments(viewer, guid, !on),
+  );
+  app.post<ByGuid>('/api/v2/permissions/comments/:guid', ({ viewer, params, body }) => {
+    const { allowed } = z.object({ allowed: z.boolean() }).parse(body);
+    posts.allowComments(viewer.guid, params.guid, allowed);
+    return {};
+  });
+
+  app.put<{ Params: { guid: Guid; direction: string } }>(
+    '/api/v1/votes/:guid/:direction',
+    voting,
+    ({ viewer, params }) => {
+      state.vote(viewer.guid, params.guid, z.enum(['up', 'down']).parse(params.direction));
+      return {};
+    },
+  );
+
+  app.post<ByGuid>('/api/v1/entities/explicit/:guid', ({ viewer, params, body }) => {
+    const { value } = z.object({ value: z.boolean() }).parse(body);
+    const entity = state.comments.find(params.guid) ?? posts.get(params.guid);
+    if (entity.owner_guid !== viewer.guid && !viewer.is_admin) {
+      throw new Refusal(403, 'You are not allowed to change this post');
+    }
+    entity.mature = value;
+    return {};
+  });
+
+  addFollowing(app, state);
+  addViews(app, state);
+}
+
+function addPostLists(app: FastifyInstance, state: SandboxState): void {
+  const { posts, groups } = state;
+
+  app.get('/api/v1/newsfeed', ({ viewer, present, query }) =>
+    activityPage(present, posts.subscribed(viewer.guid), query),
+  );
+  app.get('/api/v2/entities/suggested/activities', ({ viewer, present, query }) =>
+    activityPage(present, posts.feed(viewer.guid), query),
+  );
+
+  app.get<ByGuid>('/api/v1/newsfeed/personal/:guid', ({ viewer, present, params, query }) => {
+    const { guid } = state.members.get(params.guid);
+    return pinnedPage(present, posts.ofOwner(guid, viewer.guid), query);
+  });
+  app.get<ByGuid>('/api/v1/newsfeed/container/:guid', ({ viewer, present, params, query }) => {
+    const group = groups.get(params.guid);
+    const waiting = groups.manages(group, viewer.guid) ? posts.pending(group.guid).length : 0;
+    return {
+      ...pinnedPage(present, posts.ofGroup(group.guid, viewer.guid), query),
+      'adminqueue:count': waiting,
+    };
+  });
+
+  for (const kind of ['image', 'video'] as const) {
+    app.get<ByGuid>(
+      `/api/v1/entities/owner/${kind}/:guid`,
+      ({ viewer, present, params, query }) => {
+        const own = posts
+          .ofOwner(params.guid, viewer.guid)
+          .filter((post) => shows(state, post, kind));
+        const { items, next } = pageOf(own, query);
+        return { entities: items.map((post) => present.activity(post)), 'load-next': next };
+      },
+    );
+  }
+
+  /** By urn, in any mixture. What the viewer may not see is left out. */
+  app.get('/api/v2/entities', ({ viewer, present, query }) => {
+    const { urns } = z.object({ urns: z.string() }).parse(query);
+    const wanted = urns.split(',').filter(Boolean);
+    const entities = wanted.flatMap((urn) => {
+      const entity = findByUrn(state, present, urn);
+      return entity ? { ...entity, urn } : [];
+    });
+    const hidden = wanted.some((urn) => {
+      const post = posts.find(urn.split(':').at(-1) ?? '');
+      return post && !posts.isVisible(post, viewer.guid);
+    });
+    if (!entities.length && hidden) throw new Refusal(403, 'You are not allowed to see this');
+    return { entities };
+  });
+}
+
+function activityPage(present: Presenter, all: Activity[], query: unknown) {
+  const { items, next } = pageOfPosts(all, query);
+  return { activity: items.map((post) => present.activity(post)), 'load-next': next };
+}
+
+function pinnedPage(present: Presenter, all: Activity[], query: unknown) {
+  const pinned = isFirstPage(query) ? all.filter((post) => post.pinned) : [];
+  return {
+    pinned: pinned.map((post) => present.activity(post)),
+    ...activityPage(
+      present,
+      all.filter((post) => !post.pinned),
+      query,
+    ),
+  };
+}
+
+export function shows(state: SandboxState, post: Activity, kind: 'image' | 'video' | 'audio') {
+  const [first] = post.attachment_guids;
+  return first !== undefined && state.media.find(first)?.kind === kind;
+}
+
+function findByUrn(state: SandboxState, present: Presenter, urn: string) {
+  const [, kind, guid = '', ...rest] = urn.split(':');
+  if (kind === 'comment') {
+    const comment = state.comments.byShortGuid(guid, rest.at(-1) ?? '');
+    return comment && present.comment(comment);
+  }
+  if (kind === 'boost') {
+    const boost = state.boosts.find(guid);
+    return boost && present.boostedActivity(boost);
+  }
+  return present.entity(guid);
+}
+
+function addFollowing(app: FastifyInstance, { posts }: SandboxState): void {
+  addSwitch(app, 'PUT', '/api/v2/notifications/follow/:guid', (viewer, guid, on) => {
+    posts.followed.set(viewer, posts.getVisible(guid, viewer).guid, on);
+  });
+  app.get<ByGuid>('/api/v2/notifications/follow/:guid', ({ viewer, params }) => ({
+    postSubscription: { following: posts.followed.has(viewer.guid, params.guid) },
+  }));
+  for (const [action, on] of Object.entries({ mute: false, unmute: true })) {
+    app.post<ByGuid>(`/api/v1/entities/notifications/:guid/${action}`, ({ viewer, params }) => {
+      posts.followed.set(viewer.guid, posts.getVisible(params.guid, viewer.guid).guid, on);
+      return {};
+    });
+  }
+}
+
+function addViews(app: FastifyInstance, { posts, boosts }: SandboxState): void {
+  app.post<ByGuid>('/api/v2/analytics/views/entity/:guid', ({ params, body }) => {
+    clientMetadata.parse(body);
+    const post = posts.find(params.guid);
+    if (post) post.impressions += 1;
+    return {};
+  });
+  app.post<ByGuid>('/api/v2/analytics/views/boost/:guid', ({ params, body }) => {
+    clientMetadata.parse(body);
+    boosts.get(params.guid).views_delivered += 1;
+    return {};
+  });
+}
+
+function readDraft(state: SandboxState, owner: Guid, body: unknown, edited?: Guid): PostFields {
+  const { url, description, thumbnail, container_guid, wire_threshold, time_created, ...sent } =
+    draft.parse(body);
+  const { title, license, access_id, ...rest } = sent;
+  for (const guid of sent.attachment_guids) {
+    if (state.media.get(guid).owner_guid !== owner) throw new Refusal(403, 'This is not your file');
+  }
+  const group = container_guid && state.groups.find(container_guid) ? container_guid : null;
+  const isPreviewTitle = url !== undefined;
+  return {
+    ...rest,
+    title: isPreviewTitle ? '' : (title ?? ''),
+    ...(license !== undefined && { license }),
+    access_id: access_id === '0' || access_id === '1' ? access_id : '2',
+    container_guid: group,
+    wire_threshold: wire_threshold ? readThreshold(state, wire_threshold) : null,
+    link: isPreviewTitle
+      ? { perma_url: url, title: title ?? url, description, thumbnail_src: thumbnail }
+      : null,
+    ...(time_created !== undefined && (!edited || time_created > state.now()) && { time_created }),
+  };
+}
+
+function readThreshold(
+  state: SandboxState,
+  threshold: NonNullable<z.infer<typeof draft>['wire_threshold']>,
+): WireThreshold {
+  if (!('support_tier' in threshold)) return threshold;
+  const { urn } = threshold.support_tier;
+  const support_tier = state.tiers.all().find((tier) => tier.urn === urn);
+  if (!support_tier) throw new Refusal(400, 'There is no such membership');
+  return { support_tier };
+}
