@@ -12,6 +12,7 @@ const MODULES_TO_TRANSFORM = [
   'sonner-native',
   'posthog-react-native',
   'standard-navigation',
+  'content-disposition',
 ];
 
 module.exports = {

@@ -1,0 +1,45 @@
+import { chromium, type Browser, type BrowserContextOptions, type Page } from 'playwright-core';
+
+import { createSandbox, type Sandbox, type SandboxOptions } from '../sandbox/server';
+import { findBrowser } from './findBrowser';
+
+const PHONE: BrowserContextOptions = {
+  viewport: { width: 390, height: 844 },
+  hasTouch: true,
+  isMobile: true,
+  locale: 'en-US',
+  serviceWorkers: 'block',
+};
+
+interface Visit {
+  sandbox: Sandbox;
+  page: Page;
+  /** Another phone on the same network. */
+  openPhone(): Promise<Page>;
+}
+
+let browser: Browser | undefined;
+const sandboxes: Sandbox[] = [];
+
+/** The exported app on a phone's screen, with a sandbox of its own. */
+export async function openApp(
+  options: SandboxOptions = {},
+  device: BrowserContextOptions = {},
+): Promise<Visit> {
+  const website = process.env.WEBSITE;
+  if (!website) throw new Error('Walks need the exported app: run them with `npm test -- e2e/...`');
+  const sandbox = await createSandbox({ website, ...options });
+  sandboxes.push(sandbox);
+  const opened = (browser ??= await chromium.launch({ executablePath: findBrowser() }));
+
+  const openPhone = async () => {
+    const context = await opened.newContext({ ...PHONE, ...device, baseURL: sandbox.url });
+    const page = await context.newPage();
+    await page.goto('/');
+    return page;
+  };
+  return { sandbox, page: await openPhone(), openPhone };
+}
+
+afterEach(() => Promise.all(sandboxes.splice(0).map((sandbox) => sandbox.close())));
+afterAll(() => browser?.close());
