@@ -56,12 +56,10 @@ const velms: BuildRecord = {
 
 // Metro writes EXPO_PUBLIC_ variables into the bundle, and only where their names are spelled out.
 const tenantRecord = process.env.EXPO_PUBLIC_BUILD_RECORD;
-const standIn = resolveStandIn(process.env.EXPO_PUBLIC_API_URL);
-
-/** "/" is the server that the page came from; the app's configuration, read by Node, has no page. */
-function resolveStandIn(address: string | undefined): string | undefined {
-  return address === '/' ? globalThis.location && `${location.origin}/` : address;
-}
+const apiUrl = process.env.EXPO_PUBLIC_API_URL;
+/** "/" stands for the server that the page came from. Node, which only reads the names, has no page. */
+const page = globalThis.location?.href ?? 'http://localhost/';
+const standIn = apiUrl ? new URL(apiUrl, page) : undefined;
 
 /**
  * The record of this build. A tenant build brings its own, as JSON text in EXPO_PUBLIC_BUILD_RECORD;
@@ -69,14 +67,14 @@ function resolveStandIn(address: string | undefined): string | undefined {
  */
 export const buildRecord: BuildRecord = {
   ...(tenantRecord ? (JSON.parse(tenantRecord) as BuildRecord) : velms),
-  ...(standIn && { API_URL: standIn, APP_HOST: new URL(standIn).host }),
+  ...(standIn && { API_URL: standIn.href, APP_HOST: standIn.host }),
 };
 
 /** The hosts of our own network, which tenant builds use too; each ends with a slash. */
 export const networkHosts = {
-  web: standIn ?? 'https://www.velms.example/',
-  media: standIn ?? 'https://cdn.velms.example/',
-  assets: standIn ?? 'https://cdn-assets.velms.example/',
-  content: standIn ?? 'https://cms.velms.example/',
-  analytics: standIn ?? 'https://analytics.velms.example/',
+  web: standIn?.href ?? 'https://www.velms.example/',
+  media: standIn?.href ?? 'https://cdn.velms.example/',
+  assets: standIn?.href ?? 'https://cdn-assets.velms.example/',
+  content: standIn?.href ?? 'https://cms.velms.example/',
+  analytics: standIn?.href ?? 'https://analytics.velms.example/',
 };
