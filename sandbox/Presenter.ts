@@ -218,6 +218,14 @@ export class Presenter {
     return boost ? this.boost(boost) : null;
   }
 
+  icon({ guid, icontime }: Member): string {
+    return `${this.baseUrl}icon/${guid}/medium/${icontime}`;
+  }
+
+  still(guid: Guid, size: string): string {
+    return `${this.baseUrl}fs/v1/thumbnail/${guid}/${size}`;
+  }
+
   private ownActivity(post: Activity): ActivityRecord {
     const { posts, media, members, groups, comments } = this.state;
     const { guid, link } = post;
@@ -337,10 +345,6 @@ export class Presenter {
       'thumbs:up:user_guids': up,
       'thumbs:down:user_guids': down,
     };
-  }
-
-  private still(guid: Guid, size: string): string {
-    return `${this.baseUrl}fs/v1/thumbnail/${guid}/${size}`;
   }
 
   /** A prepared file by its name, or a clip or sound by its guid. */

@@ -6,6 +6,8 @@ import type {
   Comment,
   Guid,
   Notification,
+  PostAlerts,
+  Report,
   Seconds,
   SupportTier,
   VoteDirection,
@@ -13,11 +15,15 @@ import type {
 import { Boosts } from './state/Boosts';
 import { Chats } from './state/Chats';
 import { Comments } from './state/Comments';
+import { GiftCards } from './state/GiftCards';
 import { Groups } from './state/Groups';
 import { MediaLibrary } from './state/MediaLibrary';
 import { Members } from './state/Members';
+import { Memberships } from './state/Memberships';
 import { Notifications } from './state/Notifications';
+import { PerMember } from './state/PerMember';
 import { Posts } from './state/Posts';
+import { RssFeeds } from './state/RssFeeds';
 import { Table } from './state/Table';
 
 /** What happened, for the sockets to pass on. */
@@ -43,6 +49,17 @@ export class SandboxState {
   readonly boosts = new Boosts(this);
   readonly notifications = new Notifications(this);
   readonly tiers = new Table<SupportTier>('Support tier');
+  readonly giftCards = new GiftCards(this);
+  readonly memberships = new Memberships(this);
+  readonly rssFeeds = new RssFeeds(this);
+  readonly reports: Report[] = [];
+  /** When a member closed an explainer, by its key. */
+  readonly dismissals = new PerMember<Seconds>();
+  /** How much of a channel's new posts a member wants to be told, by the channel's guid. */
+  readonly postAlerts = new PerMember<PostAlerts>();
+  /** Where a tenant's members can sign in on the web; none unless a test adds one. */
+  readonly oidcProviders: { id: number; name: string; loginUrl: string }[] = [];
+  readonly onboarding = new Map<Guid, { started: Seconds; completed: Seconds | null }>();
 
   private lastGuid = 160_000_000_000_000_000n;
 

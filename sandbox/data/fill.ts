@@ -1,4 +1,5 @@
 import type { SandboxState } from '../state';
+import { addCredits } from './credits';
 import { addMembers } from './members';
 
 export interface SampleOptions {
@@ -8,4 +9,5 @@ export interface SampleOptions {
 
 export function fill(state: SandboxState, _options: SampleOptions): void {
   addMembers(state);
+  addCredits(state);
 }

@@ -264,6 +264,16 @@ export interface Notification {
   read: boolean;
 }
 
+export interface Report {
+  member_guid: Guid;
+  entity_urn: string;
+  reason: string;
+  sub_reason: string | null;
+  time_created: Seconds;
+}
+
+export type PostAlerts = 'ALWAYS' | 'HIGHLIGHTS' | 'NEVER';
+
 /**
  * What the server sends, with its own field names.
  */

@@ -49,8 +49,17 @@ export class Chats extends Table<ChatRoom> {
         throw new Refusal(403, 'You can not chat with this user');
       }
     }
+    if (groupGuid && !this.state.groups.get(groupGuid).members.has(owner)) {
+      throw new Refusal(403, 'You are not a member of this group');
+    }
     const earlier = this.findEarlier(owner, guests, roomType, groupGuid);
-    if (earlier) return earlier;
+    if (earlier) {
+      // Only the room of a group can be without them: they joined the group after it was opened.
+      if (!earlier.members.has(owner)) {
+        earlier.members.set(owner, newMember(owner, 'MEMBER', false));
+      }
+      return earlier;
+    }
     const group = groupGuid ? this.state.groups.getManaged(owner, groupGuid) : null;
     const guids = group ? [...group.members.keys()].filter((guid) => guid !== owner) : guests;
     return this.add({
@@ -152,6 +161,12 @@ export class Chats extends Table<ChatRoom> {
     const room = this.getJoined(viewer, guid);
     if (room.roomType !== 'ONE_TO_ONE') this.getOwned(viewer, guid);
     this.drop(guid);
+  }
+
+  /** For those who manage the group. */
+  deleteOfGroup(viewer: Guid, groupGuid: Guid): void {
+    this.state.groups.getManaged(viewer, groupGuid).conversationDisabled = true;
+    for (const room of this.all()) if (room.groupGuid === groupGuid) this.drop(room.guid);
   }
 
   private drop(guid: Guid): void {
