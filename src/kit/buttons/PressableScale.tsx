@@ -1,0 +1,58 @@
+import type { Ref } from 'react';
+import {
+  type GestureResponderEvent,
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  type View,
+  type ViewStyle,
+} from 'react-native';
+import Animated, {
+  useAnimatedStyle,
+  useSharedValue,
+  withSpring,
+  withTiming,
+} from 'react-native-reanimated';
+
+const HELD_SCALE = 0.84;
+const SHRINK = { duration: 125 };
+const SPRING_BACK = { mass: 1.3, damping: 20, stiffness: 800 };
+
+export interface PressableScaleProps extends PressableProps {
+  /** The style of the content that shrinks. */
+  innerStyle?: StyleProp<ViewStyle>;
+  children?: React.ReactNode;
+  ref?: Ref<View>;
+}
+
+/** Shrinks its content while it is held. */
+export function PressableScale({
+  children,
+  innerStyle,
+  onPressIn,
+  onPressOut,
+  ...pressableProps
+}: PressableScaleProps) {
+  const scale = useSharedValue(1);
+  const animatedStyle = useAnimatedStyle(() => ({ transform: [{ scale: scale.value }] }));
+
+  const shrink = (event: GestureResponderEvent) => {
+    scale.value = withTiming(HELD_SCALE, SHRINK);
+    onPressIn?.(event);
+  };
+  const springBack = (event: GestureResponderEvent) => {
+    scale.value = withSpring(1, SPRING_BACK);
+    onPressOut?.(event);
+  };
+
+  return (
+    <Pressable
+      accessibilityRole="button"
+      {...pressableProps}
+      onPressIn={shrink}
+      onPressOut={springBack}
+    >
+      <Animated.View style={[innerStyle, animatedStyle]}>{children}</Animated.View>
+    </Pressable>
+  );
+}

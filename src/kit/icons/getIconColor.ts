@@ -1,0 +1,39 @@
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import type { ColorName } from '@/foundation/styles/colorTables';
+import {
+  ICON_COLOR_ACTIVE,
+  ICON_COLOR_DEFAULT,
+  ICON_COLOR_DISABLED,
+  ICON_COLOR_LIGHT,
+} from '@/foundation/styles/tokens';
+
+export interface IconColorProps {
+  /** Wins over the states below. */
+  color?: ColorName;
+  active?: boolean;
+  activeColor?: ColorName;
+  disabled?: boolean;
+  disabledColor?: ColorName;
+  light?: boolean;
+  lightColor?: ColorName;
+  defaultColor?: ColorName;
+}
+
+/** The colour value of an icon in its state. */
+export function getIconColor({
+  color,
+  active,
+  activeColor = ICON_COLOR_ACTIVE,
+  disabled,
+  disabledColor = ICON_COLOR_DISABLED,
+  light,
+  lightColor = ICON_COLOR_LIGHT,
+  defaultColor = ICON_COLOR_DEFAULT,
+}: IconColorProps): string {
+  const name =
+    (color ?? (active && activeColor)) ||
+    (light && lightColor) ||
+    (disabled && disabledColor) ||
+    defaultColor;
+  return serviceLocator.styles.getColor(name);
+}
