@@ -1,0 +1,7 @@
+import { serviceLocator } from './foundation/container/serviceLocator';
+import { registerFoundationServices } from './foundation/services';
+import { registerNetworkServices } from './network/services';
+
+// Loading this module makes every service available; none is built before it is first used.
+registerFoundationServices(serviceLocator);
+registerNetworkServices(serviceLocator);
