@@ -7,13 +7,23 @@ import { ZodError } from 'zod';
 import { DetailedRefusal, guardRoutes } from './access';
 import type { SampleOptions } from './data/fill';
 import { addFaultRoutes, Faults } from './faults';
+import { createGraphQL } from './graphql';
 import { createNetworkConfig, type NetworkConfig } from './networkConfig';
 import { addAuthRoutes } from './routes/auth';
+import { addBlogRoutes } from './routes/blogs';
+import { addBoostRoutes } from './routes/boosts';
 import { addChannelRoutes } from './routes/channels';
 import { addCommentRoutes } from './routes/comments';
+import { addFeedRoutes } from './routes/feeds';
+import { addGroupRoutes } from './routes/groups';
 import { addMediaRoutes } from './routes/media';
 import { addNetworkRoutes } from './routes/network';
+import { addNotificationRoutes } from './routes/notifications';
+import { addOnboardingRoutes } from './routes/onboarding';
 import { addPostRoutes } from './routes/posts';
+import { addSettingsRoutes } from './routes/settings';
+import { addTextRoutes } from './routes/texts';
+import { addWalletRoutes } from './routes/wallet';
 import { openSockets } from './sockets';
 import { createState, type SandboxState } from './state';
 import { Refusal } from './state/Refusal';
@@ -108,12 +118,22 @@ export async function createSandbox(options: SandboxOptions = {}): Promise<Sandb
   if (website) serveWebsite(app, website);
 
   addFaultRoutes(app, faults);
-  addNetworkRoutes(app, network);
+  addGraphQL(app, state);
   addAuthRoutes(app, state, tokens);
-  addMediaRoutes(app, state);
+  addBlogRoutes(app, state);
+  addBoostRoutes(app, state, network);
   addChannelRoutes(app, state);
-  addPostRoutes(app, state);
   addCommentRoutes(app, state);
+  addFeedRoutes(app, state);
+  addGroupRoutes(app, state);
+  addMediaRoutes(app, state);
+  addNetworkRoutes(app, network);
+  addNotificationRoutes(app, state);
+  addOnboardingRoutes(app, state);
+  addPostRoutes(app, state);
+  addSettingsRoutes(app, state, tokens);
+  addTextRoutes(app, state);
+  addWalletRoutes(app, state);
 
   await app.listen({ host: '127.0.0.1', port });
   const { port: taken } = app.server.address() as AddressInfo;
@@ -130,6 +150,21 @@ export async function createSandbox(options: SandboxOptions = {}): Promise<Sandb
       await app.close();
     },
   };
+}
+
+function addGraphQL(app: FastifyInstance, state: SandboxState): void {
+  const graphql = createGraphQL(state);
+  app.post('/api/graphql', { config: { access: 'optional' } }, async (request, reply) => {
+    const { member, present } = request;
+    const response = await graphql.handleNodeRequestAndResponse(request, reply, {
+      member,
+      present,
+    });
+    return reply
+      .code(response.status)
+      .type('application/json')
+      .send(await response.text());
+  });
 }
 
 /** Clients name the type of every body, also where there is none. */

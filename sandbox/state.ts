@@ -9,7 +9,6 @@ import type {
   PostAlerts,
   Report,
   Seconds,
-  SupportTier,
   VoteDirection,
 } from './data/records';
 import { Boosts } from './state/Boosts';
@@ -24,7 +23,8 @@ import { Notifications } from './state/Notifications';
 import { PerMember } from './state/PerMember';
 import { Posts } from './state/Posts';
 import { RssFeeds } from './state/RssFeeds';
-import { Table } from './state/Table';
+import { SupportTiers } from './state/SupportTiers';
+import { Wires } from './state/Wires';
 
 /** What happened, for the sockets to pass on. */
 export interface StateEvents {
@@ -48,7 +48,8 @@ export class SandboxState {
   readonly chats = new Chats(this);
   readonly boosts = new Boosts(this);
   readonly notifications = new Notifications(this);
-  readonly tiers = new Table<SupportTier>('Support tier');
+  readonly tiers = new SupportTiers(this);
+  readonly wires = new Wires(this);
   readonly giftCards = new GiftCards(this);
   readonly memberships = new Memberships(this);
   readonly rssFeeds = new RssFeeds(this);

@@ -1,7 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 import { z } from 'zod';
 
-import type { Activity, Guid, WireThreshold } from '../data/records';
+import type { Activity, Guid, Member, WireThreshold } from '../data/records';
 import { isFirstPage, pageOf, pageOfPosts } from '../pages';
 import type { Presenter } from '../Presenter';
 import type { SandboxState } from '../state';
@@ -119,6 +119,7 @@ export function addPostRoutes(app: FastifyInstance, state: SandboxState): void {
 
   addFollowing(app, state);
   addViews(app, state);
+  addPromotion(app, state);
 }
 
 function addPostLists(app: FastifyInstance, state: SandboxState): void {
@@ -266,8 +267,25 @@ function readThreshold(
   threshold: NonNullable<z.infer<typeof draft>['wire_threshold']>,
 ): WireThreshold {
   if (!('support_tier' in threshold)) return threshold;
-  const { urn } = threshold.support_tier;
-  const support_tier = state.tiers.all().find((tier) => tier.urn === urn);
-  if (!support_tier) throw new Refusal(400, 'There is no such membership');
-  return { support_tier };
+  return { support_tier: state.tiers.getByUrn(threshold.support_tier.urn) };
+}
+
+/** Administrators put posts in front; owners let them earn. */
+function addPromotion(app: FastifyInstance, { posts }: SandboxState): void {
+  const feature = (viewer: Member, guid: Guid, on: boolean) => {
+    if (!viewer.is_admin) throw new Refusal(403, 'Only administrators can feature posts');
+    if (on) posts.featured.add(posts.get(guid).guid);
+    else posts.featured.delete(guid);
+    return {};
+  };
+  app.put<ByGuid>('/api/v1/admin/feature/:guid/:category', ({ viewer, params }) =>
+    feature(viewer, params.guid, true),
+  );
+  app.delete<ByGuid>('/api/v1/admin/feature/:guid', ({ viewer, params }) =>
+    feature(viewer, params.guid, false),
+  );
+
+  addSwitch(app, 'PUT', '/api/v1/monetize/:guid', (viewer, guid) => {
+    if (posts.get(guid).owner_guid !== viewer) throw new Refusal(403, 'This is not your post');
+  });
 }

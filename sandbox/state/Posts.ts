@@ -36,6 +36,8 @@ export class Posts extends Table<Activity> {
   readonly followed = new Relation();
   /** Which locked posts a member has paid for. */
   readonly unlocked = new Relation();
+  /** What administrators have put in front. */
+  readonly featured = new Set<Guid>();
   /** Reposts and quotes by the post they refer to. */
   private readonly derived = new Map<Guid, Set<Activity>>();
 

@@ -1,0 +1,236 @@
+import type { FastifyInstance } from 'fastify';
+import { z } from 'zod';
+
+import type { Activity, Guid, Member } from '../data/records';
+import { isFirstPage, pageOf, pageOfPosts, type Page } from '../pages';
+import type { Presenter } from '../Presenter';
+import type { SandboxState } from '../state';
+import { Relation } from '../state/Relation';
+import { addSwitch } from './byGuid';
+import { shows } from './posts';
+
+/** So many items of a window carry their record; the client asks for the others as it needs them. */
+const EMBEDDED = 12;
+
+const BOOSTS = 24;
+
+const feedQuery = z.object({
+  /** Without it a feed gives the records themselves. */
+  sync: z.coerce.number().default(0),
+  algorithm: z.string().optional(),
+  period: z
+    .string()
+    .regex(/^\d+[hdy]$/)
+    .optional(),
+  /** Milliseconds; nothing older is wanted. */
+  to_timestamp: z.coerce.number().default(0),
+});
+
+interface ByContainer {
+  Params: { guid: Guid; kind: string };
+}
+
+export function addFeedRoutes(app: FastifyInstance, state: SandboxState): void {
+  const { posts, groups } = state;
+
+  app.get('/api/v2/feeds/subscribed/activities', ({ viewer, present, query }) =>
+    feedPage(present, posts.subscribed(viewer.guid), query),
+  );
+
+  /** Of a channel or a group. */
+  app.get<ByContainer>('/api/v2/feeds/container/:guid/:kind', (request) => {
+    const { viewer, present, params, query } = request;
+    const all = groups.find(params.guid)
+      ? posts.ofGroup(params.guid, viewer.guid)
+      : posts.ofOwner(state.members.get(params.guid).guid, viewer.guid);
+    return feedPage(present, ofKind(state, all, params.kind), query);
+  });
+
+  app.get<ByContainer>('/api/v2/feeds/scheduled/:guid/:kind', (request) => {
+    const { viewer, present, params, query } = request;
+    const own = params.guid === viewer.guid ? posts.scheduled(viewer.guid) : [];
+    if (params.kind === 'count') return { count: own.length };
+    return feedPage(present, ofKind(state, own, params.kind), query);
+  });
+
+  app.get('/api/v2/feeds/global/hot/groups', ({ present, query }) => {
+    const { items, next } = pageOf(groups.all(), query);
+    const entities = items.map((group) => {
+      const entity = present.group(group);
+      return { urn: entity.urn, guid: group.guid, owner_guid: group.owner_guid, entity };
+    });
+    return { entities, 'load-next': next };
+  });
+  for (const algorithm of ['top', 'topV2'] as const) {
+    app.get(`/api/v2/feeds/global/${algorithm}/all`, ({ viewer, present, query }) =>
+      feedPage(present, posts.feed(viewer.guid), { ...(query as object), algorithm }),
+    );
+  }
+
+  app.get('/api/v3/newsfeed/subscribed/latest/count', ({ viewer, query }) => {
+    const { from_timestamp } = z.object({ from_timestamp: z.coerce.number() }).parse(query);
+    const isNew = ({ time_created }: Activity) => time_created * 1000 > from_timestamp;
+    return { count: posts.subscribed(viewer.guid).filter(isNew).length };
+  });
+
+  function feedPage(present: Presenter, all: Activity[], query: unknown) {
+    const { sync, algorithm, period, to_timestamp } = feedQuery.parse(query);
+    const oldest = Math.max(to_timestamp / 1000, state.now() - secondsOf(period));
+    const wanted = all.filter(({ time_created }) => time_created >= oldest);
+    const { items, next } = algorithm?.startsWith('top')
+      ? pageOf(wanted.sort(byVotes), query)
+      : latestPage(wanted, query);
+    const entities = items.map((post, index) => {
+      if (!sync) return present.activity(post);
+      const { guid, owner_guid } = post;
+      const item = { urn: `urn:activity:${guid}`, guid, owner_guid };
+      return index < EMBEDDED ? { ...item, entity: present.activity(post) } : item;
+    });
+    return { entities, 'load-next': next };
+  }
+
+  addBoostFeeds(app, state);
+  addHashtags(app, state);
+  addSuggestions(app, state);
+}
+
+/** Pinned posts come first, and only there. */
+function latestPage(all: Activity[], query: unknown): Page<Activity> {
+  const pinned = isFirstPage(query) ? all.filter((post) => post.pinned) : [];
+  const { items, next } = pageOfPosts(
+    all.filter((post) => !post.pinned),
+    query,
+  );
+  return { items: [...pinned, ...items], next };
+}
+
+function byVotes(one: Activity, other: Activity): number {
+  const votes = ({ votes: { up, crowd } }: Activity) => up.length + crowd.up;
+  return votes(other) - votes(one);
+}
+
+function secondsOf(period = ''): number {
+  const unit = { h: 3600, d: 86_400, y: 365 * 86_400 }[period.slice(-1)];
+  return unit ? parseInt(period, 10) * unit : Infinity;
+}
+
+function ofKind(state: SandboxState, all: Activity[], kind: string): Activity[] {
+  switch (z.enum(['activities', 'images', 'videos', 'audio', 'blogs']).parse(kind)) {
+    case 'activities':
+      return all;
+    case 'blogs':
+      return all.filter((post) => post.subtype === 'blog');
+    case 'images':
+      return all.filter((post) => shows(state, post, 'image'));
+    case 'videos':
+      return all.filter((post) => shows(state, post, 'video'));
+    case 'audio':
+      return all.filter((post) => shows(state, post, 'audio'));
+  }
+}
+
+function addBoostFeeds(app: FastifyInstance, { boosts }: SandboxState): void {
+  const location = z.coerce.number().pipe(z.union([z.literal(1), z.literal(2)]));
+  const boostQuery = z.object({ location: location.default(1) });
+
+  app.get('/api/v3/boosts/feed', ({ viewer, present, query }) => {
+    const running = boosts.running(boostQuery.parse(query).location, viewer.guid);
+    return {
+      boosts: running.slice(0, BOOSTS).flatMap((boost) => {
+        const entity = present.boostedActivity(boost);
+        const { guid, owner_guid } = boost;
+        return entity ? { urn: entity.urn, guid, owner_guid, entity } : [];
+      }),
+      'load-next': '',
+    };
+  });
+
+  app.get('/api/v1/boost/fetch/newsfeed', ({ viewer, present, query }) => {
+    const { items, next } = pageOf(boosts.running(1, viewer.guid), query);
+    return {
+      boosts: items.flatMap((boost) => present.boostedActivity(boost) ?? []),
+      'load-next': next,
+    };
+  });
+}
+
+function addHashtags(app: FastifyInstance, { posts }: SandboxState): void {
+  const followed = new Relation();
+
+  const popular = () => {
+    const counts = new Map<string, number>();
+    for (const tag of posts.all().flatMap((post) => post.tags)) {
+      counts.set(tag, (counts.get(tag) ?? 0) + 1);
+    }
+    return [...counts].sort((a, b) => b[1] - a[1]).map(([tag]) => tag);
+  };
+
+  app.get('/api/v2/hashtags/suggested', ({ viewer, query }) => {
+    const all = [...new Set([...followed.from(viewer.guid), ...popular()])];
+    return {
+      tags: pageOf(all, query).items.map((value) => ({
+        value,
+        selected: followed.has(viewer.guid, value),
+      })),
+    };
+  });
+  addSwitch(app, 'POST', '/api/v2/hashtags/user/:guid', (viewer, tag, on) => {
+    followed.set(viewer, tag, on);
+  });
+
+  app.get('/api/v2/search/suggest/tags', ({ query }) => {
+    const { q } = z.object({ q: z.string() }).parse(query);
+    const start = q.replace('#', '').toLowerCase();
+    const tags = popular().filter((tag) => tag.toLowerCase().startsWith(start));
+    return { tags: pageOf(tags, query).items };
+  });
+}
+
+function addSuggestions(app: FastifyInstance, state: SandboxState): void {
+  const { members, groups } = state;
+
+  const strangersOf = (viewer: Member) =>
+    members
+      .all()
+      .filter(
+        ({ guid, banned }) =>
+          guid !== viewer.guid &&
+          !banned &&
+          !members.subscriptions.has(viewer.guid, guid) &&
+          !members.areApart(viewer.guid, guid),
+      );
+  const newGroupsFor = (viewer: Member) =>
+    groups.all().filter((group) => !group.members.has(viewer.guid));
+  const suggest = <T extends { guid: Guid; type: string }>(entity: T) => ({
+    entity_guid: entity.guid,
+    entity_type: entity.type,
+    entity,
+  });
+
+  for (const path of ['/api/v2/search/suggest', '/api/v2/search/suggest/user']) {
+    app.get(path, ({ viewer, present, query }) => {
+      const { q } = z.object({ q: z.string() }).parse(query);
+      const found = members
+        .search(q.replace('@', ''))
+        .filter(({ guid }) => !members.areApart(viewer.guid, guid));
+      return { entities: pageOf(found, query).items.map((member) => present.user(member)) };
+    });
+  }
+
+  app.get('/api/v3/recommendations', ({ viewer, present, query }) => {
+    const { items } = pageOf(strangersOf(viewer), query);
+    return { entities: items.map((member) => suggest(present.user(member))) };
+  });
+  app.get('/api/v2/suggestions/user', ({ viewer, present, query }) => {
+    const { items } = pageOf(strangersOf(viewer), query);
+    return { suggestions: items.map((member) => suggest(present.user(member))) };
+  });
+  app.get('/api/v2/suggestions/group', ({ viewer, present, query }) => {
+    const { items } = pageOf(newGroupsFor(viewer), query);
+    return { suggestions: items.map((group) => suggest(present.group(group))) };
+  });
+  app.get('/api/v2/suggested/groups', ({ viewer, present, query }) => {
+    const { items, next } = pageOf(newGroupsFor(viewer), query);
+    return { entities: items.map((group) => present.group(group)), 'load-next': next };
+  });
+}
