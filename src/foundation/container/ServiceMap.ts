@@ -6,6 +6,12 @@ import type { Storages } from '@/foundation/storages/Storages';
 import type { ThemedStyles } from '@/foundation/styles/ThemedStyles';
 import type { ConnectivityService } from '@/network/connectivity/ConnectivityService';
 import type { DevModeService } from '@/network/connectivity/DevModeService';
+import type { ApiService } from '@/network/rest/ApiService';
+import type { AuthService } from '@/network/sessions/AuthService';
+import type { SessionService } from '@/network/sessions/SessionService';
+import type { SessionStorageService } from '@/network/sessions/SessionStorageService';
+import type { SettingsApiService } from '@/network/settings/SettingsApiService';
+import type { TwoFactorAuthenticationService } from '@/network/settings/TwoFactorAuthenticationService';
 
 /**
  * Every service of the app, by the key it is resolved with, in the order of registration.
@@ -18,27 +24,18 @@ export interface ServiceMap {
   i18n: I18nService;
   log: LogService;
   settings: SettingsService;
-  sessionStorage: unknown;
-  settingsApi: unknown;
-  session: unknown;
+  sessionStorage: SessionStorageService;
+  settingsApi: SettingsApiService;
+  session: SessionService;
   connectivity: ConnectivityService;
   devMode: DevModeService;
   socket: unknown;
-  api: {
-    get<Reply>(path: string, params?: object): Promise<Reply>;
-    post<Reply>(
-      path: string,
-      body?: object | string,
-      headers?: Record<string, string>,
-      signal?: AbortSignal,
-    ): Promise<Reply>;
-    put<Reply>(path: string, body?: object): Promise<Reply>;
-  };
-  apiNoActiveSession: unknown;
-  config: unknown;
+  api: ApiService;
+  apiNoActiveSession: ApiService;
+  config: { update(): Promise<unknown> };
   permissions: unknown;
   translation: unknown;
-  auth: unknown;
+  auth: AuthService;
   download: unknown;
   update: unknown;
   wire: unknown;
@@ -46,14 +43,17 @@ export interface ServiceMap {
   storeRating: unknown;
   blockList: unknown;
   channels: unknown;
-  analytics: { onNavigatorStateChange(name?: string, params?: object): void };
+  analytics: {
+    onNavigatorStateChange(name?: string, params?: object): void;
+    setUserId(id: string): void;
+  };
   searchBar: unknown;
   commentsStorage: unknown;
   inFeedNotices: unknown;
-  push: unknown;
+  push: { registerToken(): void };
   videoPlayer: unknown;
   openURL: unknown;
-  referrer: unknown;
+  referrer: { get(): string | undefined };
   deepLinks: unknown;
   newsfeed: unknown;
   blogs: unknown;
@@ -67,7 +67,7 @@ export interface ServiceMap {
   hashtag: unknown;
   supportTiers: unknown;
   subscriptionPro: unknown;
-  twoFactorAuth: unknown;
+  twoFactorAuth: TwoFactorAuthenticationService;
   boostedContent: unknown;
   portraitBoostedContent: unknown;
   channelBoostedContent: unknown;

@@ -1,0 +1,443 @@
+import axios, { isAxiosError, isCancel, type AxiosResponse } from 'axios';
+import { reaction } from 'mobx';
+
+import { APP_API_URI, IS_IOS, NETWORK_TIMEOUT } from '@/foundation/config/constants';
+import type { ServiceMap } from '@/foundation/container/ServiceMap';
+import { ApiError } from '@/foundation/errors/ApiError';
+import { NetworkError } from '@/foundation/errors/NetworkError';
+import { isTokenExpired } from '@/foundation/errors/TokenExpiredError';
+import { UserError } from '@/foundation/errors/UserError';
+import type { I18nService } from '@/foundation/i18n/I18nService';
+import type { LogService } from '@/foundation/log/LogService';
+import type { NavigationService } from '@/foundation/navigation/NavigationService';
+import { appVersion } from '@/platform/application';
+import { clearAllCookies, clearCookie, setCookie } from '@/platform/cookies';
+import { readFile, type LocalFile } from '@/platform/localFile';
+import type { DevModeService } from '../connectivity/DevModeService';
+import { isGrantRefused } from '../sessions/isGrantRefused';
+import { AuthType, type Session } from '../sessions/Session';
+import type { SessionService } from '../sessions/SessionService';
+import type { ApiRequest, FailedResponse, Headers } from './ApiRequest';
+import { buildUrl } from './buildUrl';
+import { cancellable, type Cancellable } from './cancellable';
+import { checkResponse, type FailureBody } from './checkResponse';
+import { isNetworkAddress } from './isNetworkAddress';
+import { sendFile, type ProgressListener } from './sendFile';
+import { answerTwoFactorChallenge, isTwoFactorChallenge, twoFactorHeaders } from './twoFactor';
+
+const WEB_SESSION = 'X-SESSION-TOKEN';
+
+/** A 401 from here means a wrong password or a refused grant, no expired token. */
+const PATHS_WITHOUT_REFRESH = ['api/v2/settings/password/validate', 'api/v3/oauth/token'];
+
+interface RequestOptions {
+  params?: object;
+  data?: ApiRequest['data'];
+  headers?: Headers;
+  /** A newer request with the same tag cancels this one. */
+  tag?: unknown;
+  signal?: AbortSignal;
+}
+
+/** Texts and files of a multipart request, by name. */
+export type UploadFields = Record<string, LocalFile | string | number | boolean>;
+
+/**
+ * The way to the server. A client speaks for whoever uses the app, or always for one stored account.
+ *
+ * A request belongs to the account it was made for: once another account uses the app it is cancelled,
+ * and never sent again or answered. Only a request that brings its own credentials goes on.
+ */
+export class ApiService {
+  /** Base address of every request; ends with a slash. */
+  readonly APP_API_URI: string;
+  private readonly STAGING: boolean;
+  private readonly CANARY: boolean;
+
+  /** The stored account that the client speaks for; null: whoever uses the app. */
+  private readonly boundTo: string | null;
+
+  /** How to break off what is under way, and the account it was made for. */
+  private readonly pending = new Map<() => void, string | null>();
+  private readonly abortTags = new Map<unknown, AbortController>();
+  private twoFactorHandlerEnabled = true;
+
+  constructor(
+    devMode: DevModeService,
+    private readonly session: SessionService,
+    private readonly log: LogService,
+    private readonly auth: { tryToRelog(onLogin: () => void): void },
+    private readonly navigation: NavigationService,
+    private readonly i18n: Pick<I18nService, 't'>,
+    private readonly referrer: ServiceMap['referrer'],
+    sessionIndex: number | null = null,
+    private readonly http = axios.create(),
+  ) {
+    this.APP_API_URI = (devMode.isActive && devMode.getApiURL()) || APP_API_URI;
+    this.STAGING = devMode.isActive && devMode.getStaging();
+    this.CANARY = devMode.isActive && devMode.getCanary();
+    this.boundTo =
+      sessionIndex === null ? null : (session.getSessionForIndex(sessionIndex)?.user.guid ?? '');
+
+    if (this.boundTo === null) {
+      this.chooseServer('staging', this.STAGING);
+      this.chooseServer('canary', this.CANARY);
+      reaction(
+        () => session.guid,
+        (guid) => this.pending.forEach((account, breakOff) => account === guid || breakOff()),
+      );
+    }
+  }
+
+  async get<Reply>(
+    path: string,
+    params: object = {},
+    tag?: unknown,
+    headers?: Headers,
+  ): Promise<Reply> {
+    return (await this.request<Reply>('GET', path, { params, tag, headers })).data;
+  }
+
+  async post<Reply>(
+    path: string,
+    data: object | string = {},
+    headers?: Headers,
+    signal?: AbortSignal,
+  ): Promise<Reply> {
+    return (await this.request<Reply>('POST', path, { data, headers, signal })).data;
+  }
+
+  /** Answers with the status and the headers as well. */
+  rawPost<Reply>(
+    path: string,
+    data: object = {},
+    headers?: Headers,
+  ): Promise<AxiosResponse<Reply>> {
+    return this.request<Reply>('POST', path, { data, headers });
+  }
+
+  async put<Reply>(path: string, data: object = {}): Promise<Reply> {
+    return (await this.request<Reply>('PUT', path, { data })).data;
+  }
+
+  async delete<Reply>(path: string, data: object = {}, headers?: Headers): Promise<Reply> {
+    return (await this.request<Reply>('DELETE', path, { data, headers })).data;
+  }
+
+  /** Cancels the request under way that was sent with the tag. */
+  abort(tag: unknown): void {
+    this.abortTags.get(tag)?.abort();
+    this.abortTags.delete(tag);
+  }
+
+  /** Sends texts and files. A reply whose `status` is "error" is itself what the upload fails with. */
+  upload<Reply>(
+    path: string,
+    fields: UploadFields,
+    extraFields?: UploadFields | null,
+    onProgress?: ProgressListener,
+  ): Cancellable<Reply> {
+    return this.transfer(async (onCancel) => {
+      await this.renewStaleToken();
+      const body = new FormData();
+      for (const [name, value] of [
+        ...Object.entries(extraFields ?? {}),
+        ...Object.entries(fields),
+      ]) {
+        body.append(name, typeof value === 'object' ? await readFile(value) : String(value));
+      }
+      const { status, text } = await sendFile({
+        method: 'POST',
+        url: this.APP_API_URI + this.buildUrl(path),
+        // The platform names the content type, as only it knows the boundary between the parts.
+        headers: {
+          ...this.buildCredentials(),
+          Accept: 'application/json',
+          'App-Version': appVersion,
+        },
+        body,
+        onProgress,
+        onCancel,
+      });
+      if (status < 400) {
+        const reply = parseBody(text, 'Error parsing server response');
+        if (reply.status === 'error') throw reply;
+        return reply as Reply;
+      }
+      const { message, errors } = parseBody(text, 'Upload failed');
+      throw new ApiError(message || 'Upload failed', status, errors);
+    });
+  }
+
+  /** Puts a file where the server has made room for it. The address itself is the permission. */
+  uploadToS3(
+    lease: { presigned_url: string },
+    file: LocalFile,
+    onProgress?: ProgressListener,
+  ): Cancellable<true> {
+    return this.transfer<true>(async (onCancel) => {
+      const { status } = await sendFile({
+        method: 'PUT',
+        url: lease.presigned_url,
+        headers: { 'Content-Type': file.type },
+        body: await readFile(file),
+        onProgress,
+        onCancel,
+      });
+      if (status !== 200) throw 'Ooops: upload error';
+      return true;
+    });
+  }
+
+  /** Forgets the cookies of requests and of web views; answers whether there were any. */
+  clearCookies(): Promise<boolean> {
+    return clearAllCookies();
+  }
+
+  /** The access token of the account; empty for a visitor and for a sign-in on the web site. */
+  get accessToken(): string {
+    const account = this.getAccount();
+    return account?.authType === AuthType.OAuth ? account.accessToken.access_token : '';
+  }
+
+  /** Headers that show whose request it is; none for a visitor. */
+  buildCredentials(): Headers {
+    const account = this.getAccount();
+    if (!account) return {};
+    return account.authType === AuthType.Cookie
+      ? { [WEB_SESSION]: account.sessionToken }
+      : this.buildAuthorizationHeader();
+  }
+
+  buildAuthorizationHeader(token = this.accessToken): Headers {
+    return { Authorization: `Bearer ${token}` };
+  }
+
+  /**
+   * The headers of a request. Credentials among the extra ones take the place of the account's; an
+   * empty "Authorization" sends none at all.
+   */
+  buildHeaders(extra: Headers = {}): Headers {
+    const { Authorization, ...others } = extra;
+    const referrer = this.referrer.get();
+    return {
+      'Content-Type': 'application/json',
+      'Cache-Control': 'no-cache, no-store, must-revalidate',
+      'App-Version': appVersion,
+      ...(referrer && { velms_referrer: referrer }),
+      ...(hasOwnCredentials(extra) ? {} : this.buildCredentials()),
+      ...(Authorization && { Authorization }),
+      ...others,
+    };
+  }
+
+  /** A picture, clip or sound as players take it: with credentials if the network itself holds it. */
+  mediaSource(uri: string): { uri: string; headers?: Headers } {
+    return isNetworkAddress(uri, this.APP_API_URI)
+      ? { uri, headers: this.buildCredentials() }
+      : { uri };
+  }
+
+  buildUrl(path: string, params: object = {}): string {
+    return buildUrl(path, {
+      ...params,
+      // No proxy on the way may answer from its cache.
+      cb: Date.now(),
+      staging: this.STAGING ? '1' : undefined,
+      canary: this.CANARY ? '1' : undefined,
+    });
+  }
+
+  /** Whether a request that needs a verification code asks the user for it, or fails at once. */
+  setTwoFactorHandlingEnabled(isEnabled: boolean): this {
+    this.twoFactorHandlerEnabled = isEnabled;
+    return this;
+  }
+
+  private getAccount(): Session | undefined {
+    return this.session.getSessionForGuid(this.boundTo ?? this.session.guid);
+  }
+
+  private async request<Reply>(
+    method: ApiRequest['method'],
+    path: string,
+    { params, data, headers = {}, tag, signal }: RequestOptions,
+  ): Promise<AxiosResponse<Reply>> {
+    const controller = new AbortController();
+    const breakOff = () => controller.abort();
+    signal?.addEventListener('abort', breakOff);
+    if (signal?.aborted) breakOff();
+    if (!hasOwnCredentials(headers)) this.pending.set(breakOff, this.session.guid);
+    if (tag !== undefined) {
+      this.abort(tag);
+      this.abortTags.set(tag, controller);
+    }
+    try {
+      return await this.send<Reply>({
+        method,
+        url: this.buildUrl(path, params),
+        data,
+        headers,
+        signal: controller.signal,
+        asksForCode: this.twoFactorHandlerEnabled,
+      });
+    } finally {
+      signal?.removeEventListener('abort', breakOff);
+      this.pending.delete(breakOff);
+      if (this.abortTags.get(tag) === controller) this.abortTags.delete(tag);
+    }
+  }
+
+  private async send<Reply>(request: ApiRequest): Promise<AxiosResponse<Reply>> {
+    const headers = this.buildHeaders({ ...request.headers, ...twoFactorHeaders(request) });
+    let response: AxiosResponse<Reply>;
+    try {
+      response = await this.http.request<Reply>({
+        baseURL: this.APP_API_URI,
+        // A path that names a host of its own would take the credentials there.
+        allowAbsoluteUrls: false,
+        method: request.method,
+        url: request.url,
+        data: request.data,
+        headers,
+        signal: request.signal,
+        timeout: NETWORK_TIMEOUT,
+      });
+    } catch (failure) {
+      return this.recover<Reply>(failure, request, headers);
+    }
+    checkResponse(response);
+    return response;
+  }
+
+  /** Does what the server wants done first and sends the request again, or fails with what it said. */
+  private async recover<Reply>(
+    failure: unknown,
+    request: ApiRequest,
+    sentHeaders: Headers,
+  ): Promise<AxiosResponse<Reply>> {
+    if (!isAxiosError<FailureBody | undefined>(failure) || isCancel(failure)) throw failure;
+    const { response } = failure;
+    if (!response) throw failure.request ? new NetworkError(failure.message) : failure;
+
+    if (isTwoFactorChallenge(response)) return this.answerChallenge(response, request);
+    if (response.status === 401 && mayRefresh(request)) {
+      await this.renewTokens(request, sentHeaders);
+      return this.resend(request);
+    }
+    if (response.status === 403 && response.data?.must_verify) {
+      throw new UserError(this.i18n.t('emailConfirm.confirm'), 'info', () =>
+        this.navigation.navigate('VerifyEmail'),
+      );
+    }
+    checkResponse(response);
+    throw failure;
+  }
+
+  private resend<Reply>(request: ApiRequest): Promise<AxiosResponse<Reply>> {
+    this.log.info(`[ApiService] retrying request ${request.url}`);
+    return this.send<Reply>({ ...request, isResend: true });
+  }
+
+  /** Gets new tokens, unless another request has done so since this one went out. */
+  private async renewTokens(request: ApiRequest, sentHeaders: Headers): Promise<void> {
+    if (sentHeaders.Authorization !== this.buildCredentials().Authorization) return;
+    this.log.info(`[ApiService] refreshing token for ${request.url}`);
+    try {
+      await this.refresh();
+    } catch (failure) {
+      const isOver = isTokenExpired(failure) || isGrantRefused(failure);
+      if (
+        isOver &&
+        this.boundTo === null &&
+        this.session.sessionExpired &&
+        !request.signal.aborted
+      ) {
+        // The caller is told of the failure, so it may have done anything but a read once more by then.
+        this.auth.tryToRelog(() => {
+          if (request.method === 'GET') this.resend(request).catch(() => {});
+        });
+      }
+      throw failure;
+    }
+  }
+
+  private async refresh(): Promise<void> {
+    if (this.boundTo === null) return this.session.refreshAuthToken();
+    const index = this.session.getIndexSessionFromGuid(this.boundTo);
+    if (index !== false) await this.session.refreshAuthTokenFrom(index);
+  }
+
+  private answerChallenge<Reply>(
+    response: FailedResponse,
+    request: ApiRequest,
+  ): Promise<AxiosResponse<Reply>> {
+    return answerTwoFactorChallenge(response, request, {
+      navigation: this.navigation,
+      i18n: this.i18n,
+      send: (again) => this.send<Reply>(again),
+      recover: async (signIn, recovery_code) => {
+        const { matches } = await this.post<{ matches?: boolean }>(
+          'api/v3/security/totp/recovery',
+          { ...signIn, recovery_code },
+          request.headers,
+        );
+        if (matches) this.session.setRecoveryCodeUsed(true);
+        return matches === true;
+      },
+    });
+  }
+
+  /** A transfer that was cancelled, by its caller or because the account changed, ends without a word. */
+  private transfer<Result>(
+    work: (onCancel: (breakOff: () => void) => void) => Promise<Result>,
+  ): Cancellable<Result> {
+    const transfer = cancellable<Result>(async (onCancel) => {
+      try {
+        return await work(onCancel);
+      } catch (failure) {
+        this.log.exception('[ApiService] upload', failure);
+        throw failure;
+      } finally {
+        this.pending.delete(cancel);
+      }
+    });
+    const cancel = () => transfer.cancel();
+    this.pending.set(cancel, this.session.guid);
+    return transfer;
+  }
+
+  /** An upload is too long to be sent twice, so its token is looked at before. */
+  private async renewStaleToken(): Promise<void> {
+    const account = this.getAccount();
+    if (account?.authType !== AuthType.OAuth) return;
+    const { access_token_expires: expires } = account.accessToken;
+    if (expires && expires * 1000 <= Date.now()) await this.refresh();
+  }
+
+  /** A cookie tells the network which of its servers should answer. */
+  private chooseServer(name: 'staging' | 'canary', isChosen: boolean): void {
+    if (isChosen) void setCookie(this.APP_API_URI, name, '1');
+    else if (IS_IOS) void clearCookie(this.APP_API_URI, name);
+  }
+}
+
+function hasOwnCredentials(headers: Headers): boolean {
+  return 'Authorization' in headers || WEB_SESSION in headers;
+}
+
+function mayRefresh({ url, headers, isResend }: ApiRequest): boolean {
+  return (
+    !isResend &&
+    !hasOwnCredentials(headers) &&
+    !PATHS_WITHOUT_REFRESH.some((path) => url.startsWith(path))
+  );
+}
+
+function parseBody(text: string, messageIfUnreadable: string): FailureBody {
+  try {
+    return JSON.parse(text) as FailureBody;
+  } catch {
+    return { status: 'error', message: messageIfUnreadable };
+  }
+}

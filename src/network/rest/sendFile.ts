@@ -1,0 +1,27 @@
+import { NetworkError } from '@/foundation/errors/NetworkError';
+
+/** Called while a file is on its way, with the bytes sent and their total. */
+export type ProgressListener = (event: ProgressEvent) => void;
+
+interface FileRequest {
+  method: 'POST' | 'PUT';
+  url: string;
+  headers: Record<string, string>;
+  body: FormData | Blob;
+  onProgress?: ProgressListener;
+  onCancel: (breakOff: () => void) => void;
+}
+
+/** Sends a file, for as long as that takes; the HTTP client could not tell how far it is. */
+export function sendFile(request: FileRequest): Promise<{ status: number; text: string }> {
+  return new Promise((resolve, reject) => {
+    const xhr = new XMLHttpRequest();
+    xhr.open(request.method, request.url);
+    Object.entries(request.headers).forEach(([name, value]) => xhr.setRequestHeader(name, value));
+    if (request.onProgress) xhr.upload.addEventListener('progress', request.onProgress);
+    xhr.onload = () => resolve({ status: xhr.status, text: xhr.responseText });
+    xhr.onerror = () => reject(new NetworkError('Network request failed'));
+    request.onCancel(() => xhr.abort());
+    xhr.send(request.body);
+  });
+}

@@ -1,0 +1,302 @@
+import { delay, Mutex } from 'es-toolkit';
+import { action, makeObservable, observable } from 'mobx';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import type { ServiceMap } from '@/foundation/container/ServiceMap';
+import type { I18nService } from '@/foundation/i18n/I18nService';
+import type { LogService } from '@/foundation/log/LogService';
+import type { NavigationService } from '@/foundation/navigation/NavigationService';
+import { showNotification } from '@/foundation/toasts/showNotification';
+import type { ApiService } from '../rest/ApiService';
+import { path } from '../rest/path';
+import { resetStackAndGoBack } from './resetStackAndGoBack';
+import { AuthType, type TokenGrant } from './Session';
+import type { SessionService } from './SessionService';
+
+const TOKEN_PATH = 'api/v3/oauth/token';
+const CLIENT_ID = 'mobile';
+
+/** Cookies that were cleared may still go with requests for a moment. */
+const COOKIE_WAIT = 100;
+
+/** Keeps the active account's credentials off a request that is not made in its name. */
+const NO_CREDENTIALS = { Authorization: '' };
+
+const SIGN_IN_ROUTES = ['RelogScreen', 'TwoFactorConfirmation'];
+
+export interface Registration {
+  username: string;
+  email: string;
+  password: string;
+  exclusive_promotions: boolean;
+  captcha: string;
+}
+
+/** Signs accounts in and out, and moves between them. */
+export class AuthService {
+  /** The account was signed in right after its registration, and is led through the first steps. */
+  justRegistered = false;
+  onboardCompleted = false;
+
+  private readonly moves = new Mutex();
+
+  constructor(
+    private readonly api: ApiService,
+    private readonly log: LogService,
+    private readonly session: SessionService,
+    private readonly navigation: NavigationService,
+    private readonly i18n: Pick<I18nService, 't'>,
+    private readonly config: Pick<ServiceMap['config'], 'update'>,
+  ) {
+    makeObservable<this, 'startOnboarding'>(this, {
+      justRegistered: observable,
+      onboardCompleted: observable,
+      setCompletedOnboard: action,
+      startOnboarding: action,
+    });
+  }
+
+  /** Signs in with a password, beside the accounts that are signed in already. */
+  async login(username: string, password: string, justRegistered = false): Promise<TokenGrant> {
+    const isSignedIn = this.session.sessions.some(
+      ({ user, sessionExpired }) => user.username === username && !sessionExpired,
+    );
+    if (isSignedIn) throw new Error(this.i18n.t('auth.alreadyLogged'));
+
+    const grant = await this.claimTokens(username, password);
+    if (this.session.isRelogin(username, grant)) return grant;
+
+    const isFirst = this.session.sessionsCount === 0;
+    await this.moveAccount(async () => {
+      await this.leaveAccount();
+      await this.session.addOAuthSession(grant);
+      this.startOnboarding(justRegistered);
+      this.session.login();
+      if (!isFirst) resetStackAndGoBack(this.navigation);
+    });
+    // The member is signed in by now, whatever becomes of this.
+    await this.config.update().catch((failure: unknown) => {
+      this.log.exception('[AuthService] updating the configuration', failure);
+    });
+    return grant;
+  }
+
+  /** Asks for new tokens, which ends the old ones. */
+  async refreshToken(refreshToken: string, accessToken: string): Promise<TokenGrant> {
+    try {
+      return await this.api.post<TokenGrant>(
+        TOKEN_PATH,
+        { grant_type: 'refresh_token', client_id: CLIENT_ID, refresh_token: refreshToken },
+        this.api.buildAuthorizationHeader(accessToken),
+      );
+    } catch (failure) {
+      this.log.exception('[AuthService] error claiming refresh token', failure);
+      throw failure;
+    }
+  }
+
+  /** Switches to a stored account. */
+  async loginWithIndex(index: number): Promise<void> {
+    const guid = this.guidAt(index);
+    await this.moveAccount(async () => {
+      if (guid === this.session.guid) return;
+      await this.leaveAccount();
+      this.enterAccount(guid);
+    });
+  }
+
+  /** Switches to the stored account of a member, then goes on with `onLogin`. */
+  async loginWithGuid(guid: string, onLogin: () => void): Promise<void> {
+    const index = this.session.getIndexSessionFromGuid(guid);
+    if (index === false) {
+      this.log.exception('[AuthService] loginWithGuid', new Error('The account is not stored'));
+      return;
+    }
+    await this.loginWithIndex(index);
+    onLogin();
+  }
+
+  /** Signs the active account out, after `preStep`. Answers false, still signed in, when that fails. */
+  async logout(preStep?: () => Promise<unknown>): Promise<boolean> {
+    const { activeIndex } = this.session;
+    const guid = this.guidAt(activeIndex);
+    this.startOnboarding(false);
+    try {
+      if (this.navigation.getCurrentState()?.name !== 'MultiUserScreen') {
+        this.navigation.navigate('MultiUserScreen');
+      }
+      await this.endSession(this.clientAt(activeIndex), preStep);
+    } catch (failure) {
+      this.log.exception('[AuthService] logout', failure);
+      // The account stays, and so do its notifications.
+      if (this.session.deviceToken) serviceLocator.resolve('push').registerToken();
+      return false;
+    }
+    void this.removeAccount(guid);
+    return true;
+  }
+
+  /** Signs a stored account out. */
+  async logoutFrom(index: number): Promise<boolean> {
+    const guid = this.guidAt(index);
+    this.startOnboarding(false);
+    await this.endSession(this.clientAt(index));
+    return this.removeAccount(guid);
+  }
+
+  /** Asks the member of the expired active account to sign in again. */
+  tryToRelog(onLogin: () => void): void {
+    const { activeIndex } = this.session;
+    const guid = this.guidAt(activeIndex);
+    if (this.session.getSessionForIndex(activeIndex)?.authType === AuthType.Cookie) {
+      void this.removeAccount(guid);
+      return;
+    }
+    // Whoever is typing a password or a code is not interrupted; the next refused request asks again.
+    if (SIGN_IN_ROUTES.includes(this.navigation.getCurrentState()?.name ?? '')) return;
+    this.navigation.navigate('RelogScreen', {
+      onLogin,
+      onCancel: () => void this.removeAccount(guid),
+    });
+  }
+
+  register(registration: Registration): Promise<unknown> {
+    return this.api.post('api/v1/register', registration);
+  }
+
+  /** Has a code sent to the member who forgot the password. */
+  forgot(username: string): Promise<unknown> {
+    return this.api.post('api/v1/forgotpassword/request', { username });
+  }
+
+  /** Sets a new password with the code that was sent. */
+  reset(username: string, password: string, code: string): Promise<{ status?: string }> {
+    return this.api.post(
+      'api/v1/forgotpassword/reset',
+      { username, code, password },
+      NO_CREDENTIALS,
+    );
+  }
+
+  /** Fails when it is not the password of the active account. */
+  validatePassword(password: string): Promise<unknown> {
+    return this.api.post('api/v2/settings/password/validate', { password });
+  }
+
+  /** Hides the channel until its member signs in again. */
+  async disable(): Promise<void> {
+    const isDone = await this.logout(() => this.api.delete('api/v1/channel'));
+    if (!isDone) showNotification('Error disabling the channel');
+  }
+
+  async delete(password: string): Promise<void> {
+    const isDone = await this.logout(() => this.api.post('api/v2/settings/delete', { password }));
+    if (!isDone) showNotification('Error deleting the channel');
+  }
+
+  setCompletedOnboard(): void {
+    this.onboardCompleted = true;
+  }
+
+  private startOnboarding(justRegistered: boolean): void {
+    this.justRegistered = justRegistered;
+    this.onboardCompleted = false;
+  }
+
+  private async claimTokens(username: string, password: string): Promise<TokenGrant> {
+    const { data: grant, headers } = await this.api.rawPost<TokenGrant>(
+      TOKEN_PATH,
+      { grant_type: 'password', client_id: CLIENT_ID, username, password },
+      NO_CREDENTIALS,
+    );
+    const cookies = [headers['set-cookie']].flat().join(',');
+    const pseudoId = /velms_pseudoid=([^;]+);/.exec(cookies)?.[1];
+    return pseudoId ? { ...grant, pseudo_id: pseudoId } : grant;
+  }
+
+  /** Positions change while something is waited for; the guid of an account does not. */
+  private guidAt(index: number): string {
+    return this.session.getSessionForIndex(index)?.user.guid ?? '';
+  }
+
+  private clientAt(index: number): ApiService {
+    return this.session.apiServiceInstances[index] ?? this.api;
+  }
+
+  /**
+   * Runs one move between accounts at a time. However it ends, the app can be used afterwards: when
+   * nobody is signed in, an account that is still stored comes back, the one that was left first.
+   */
+  private async moveAccount(move: () => Promise<void>): Promise<void> {
+    await this.moves.acquire();
+    const { guid, sessionsCount } = this.session;
+    this.session.setSwitchingAccount(sessionsCount > 0);
+    try {
+      await move();
+    } finally {
+      if (!this.session.userLoggedIn) this.session.restore(guid);
+      this.session.setSwitchingAccount(false);
+      this.moves.release();
+    }
+  }
+
+  /** Signs the active account out, to come back to. */
+  private async leaveAccount(): Promise<void> {
+    this.startOnboarding(false);
+    this.session.logout(false);
+    await this.forgetCookies();
+  }
+
+  private enterAccount(guid: string): void {
+    const index = this.session.getIndexSessionFromGuid(guid);
+    if (index === false) throw new Error('The account is no longer stored');
+    this.session.switchUser(index);
+    this.session.login();
+    resetStackAndGoBack(this.navigation);
+  }
+
+  /** Removes an account from the device; the first of the others takes the place of the active one. */
+  private async removeAccount(guid: string): Promise<boolean> {
+    try {
+      await this.moveAccount(async () => {
+        const index = this.session.getIndexSessionFromGuid(guid);
+        if (index === false) return;
+        const wasActive = this.session.logoutFrom(index);
+        await this.forgetCookies();
+        const next = this.session.getSessionForIndex(0);
+        if (wasActive && next) this.enterAccount(next.user.guid);
+      });
+      return true;
+    } catch (failure) {
+      this.log.exception('[AuthService] logoutFrom', failure);
+      return false;
+    }
+  }
+
+  /** Tells the server that an account is about to leave this device. */
+  private async endSession(client: ApiService, preStep?: () => Promise<unknown>): Promise<void> {
+    await this.unregisterTokenFrom(client);
+    await preStep?.();
+    // With the credentials of now, since the account is gone before the answer comes.
+    client.post('api/v3/oauth/revoke', {}, client.buildCredentials()).catch(() => {});
+  }
+
+  private async unregisterTokenFrom(client: ApiService): Promise<void> {
+    const { deviceToken } = this.session;
+    if (!deviceToken) return;
+    try {
+      await client.delete(path`api/v3/notifications/push/token/${deviceToken}`);
+    } catch (failure) {
+      this.log.exception('[AuthService] error unregistering push token', failure);
+    }
+  }
+
+  private async forgetCookies(): Promise<void> {
+    try {
+      await this.api.clearCookies();
+    } catch (failure) {
+      this.log.exception('[AuthService] clearing cookies', failure);
+    }
+    await delay(COOKIE_WAIT);
+  }
+}

@@ -1,0 +1,47 @@
+import type { LogService } from '@/foundation/log/LogService';
+import type { Storages } from '@/foundation/storages/Storages';
+import { AuthType, type Session } from './Session';
+
+const LIST_KEY = 'SESSIONS_DATA';
+const INDEX_KEY = 'SESSIONS_ACTIVE_INDEX';
+
+/** Keeps the signed-in accounts from one run to the next. */
+export class SessionStorageService {
+  constructor(
+    private readonly storages: Pick<Storages, 'session'>,
+    private readonly log: LogService,
+  ) {}
+
+  /** The stored accounts that can still be used; nothing when the store is empty or damaged. */
+  getAll(): { tokensData: Session[]; activeIndex: number } | null {
+    try {
+      const stored = this.storages.session.getObject<{ tokensData: Session[] }>(LIST_KEY);
+      if (!stored) return null;
+      const active = stored.tokensData[this.storages.session.getNumber(INDEX_KEY) ?? 0];
+      const tokensData = stored.tokensData.filter(isUsable);
+      return { tokensData, activeIndex: Math.max(0, active ? tokensData.indexOf(active) : 0) };
+    } catch {
+      return null;
+    }
+  }
+
+  saveSessions(sessions: readonly Session[]): void {
+    try {
+      this.storages.session.setObject(LIST_KEY, { tokensData: sessions });
+    } catch (failure) {
+      this.log.exception('[SessionStorage] save', failure);
+    }
+  }
+
+  saveActiveIndex(index: number): void {
+    this.storages.session.set(INDEX_KEY, index);
+  }
+}
+
+/** A damaged record would keep its owner from signing in again, since the account counts as there. */
+function isUsable(session: Session | null): boolean {
+  if (!session?.user?.guid) return false;
+  return session.authType === AuthType.Cookie
+    ? Boolean(session.sessionToken)
+    : Boolean(session.accessToken?.access_token && session.refreshToken?.refresh_token);
+}
