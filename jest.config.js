@@ -9,6 +9,7 @@ const MODULES_TO_TRANSFORM = [
   'expo',
   '@expo',
   'mobx',
+  'nitro-core',
   'sonner-native',
   'posthog-react-native',
   'standard-navigation',
@@ -19,7 +20,11 @@ module.exports = {
   preset: 'jest-expo/android',
   resolver: 'react-native-worklets/jest/resolver.js',
   setupFilesAfterEnv: ['<rootDir>/jest.setup.ts'],
-  moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
+  moduleNameMapper: {
+    '^@/(.*)$': '<rootDir>/src/$1',
+    // Tests run in Node, where only this build of axios can send anything.
+    '^axios$': '<rootDir>/node_modules/axios/dist/node/axios.cjs',
+  },
   transformIgnorePatterns: [`/node_modules/(?!(${MODULES_TO_TRANSFORM.join('|')}))`],
   testPathIgnorePatterns: ['/node_modules/', '/e2e/', '/dist/', '/android/', '/ios/'],
   modulePathIgnorePatterns: ['<rootDir>/dist', '<rootDir>/android'],

@@ -1,0 +1,40 @@
+import dayjs from 'dayjs';
+import advancedFormat from 'dayjs/plugin/advancedFormat';
+import relativeTime from 'dayjs/plugin/relativeTime';
+import utc from 'dayjs/plugin/utc';
+
+dayjs.extend(utc);
+dayjs.extend(advancedFormat);
+// A time is told in minutes up to 49 of them, and in hours for a whole day.
+dayjs.extend(relativeTime, {
+  thresholds: [
+    { l: 's', r: 44, d: 'second' },
+    { l: 'm', r: 89 },
+    { l: 'mm', r: 49, d: 'minute' },
+    { l: 'h', r: 89 },
+    { l: 'hh', r: 24, d: 'hour' },
+    { l: 'd', r: 35 },
+    { l: 'dd', r: 25, d: 'day' },
+    { l: 'M', r: 45 },
+    { l: 'MM', r: 10, d: 'month' },
+    { l: 'y', r: 17 },
+    { l: 'yy', d: 'year' },
+  ],
+});
+
+const SHORT_UNITS = { s: '%ds', m: '1m', mm: '%dm', h: '1h', hh: '%dh' };
+const LANGUAGES_WITH_SHORT_UNITS = ['en', 'es'];
+
+/** Words of a language for its months, days and spans of time. */
+export type DateWords = ILocale;
+
+export const englishDateWords = dayjs.Ls.en as DateWords;
+
+/** All dates that are formatted from now on, by whatever module, use these words. */
+export function setDateWords(words: DateWords): void {
+  dayjs.locale(
+    LANGUAGES_WITH_SHORT_UNITS.includes(words.name)
+      ? { ...words, relativeTime: { ...words.relativeTime, ...SHORT_UNITS } }
+      : words,
+  );
+}

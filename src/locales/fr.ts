@@ -1,0 +1,7 @@
+import type { TranslationTable } from './TranslationTable';
+
+export const translationsFr: TranslationTable = {
+  earnScreen: {
+    title: 'Earn',
+  },
+};

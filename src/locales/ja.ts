@@ -1,0 +1,7 @@
+import type { TranslationTable } from './TranslationTable';
+
+export const translationsJa: TranslationTable = {
+  earnScreen: {
+    title: 'Earn',
+  },
+};

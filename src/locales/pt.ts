@@ -1,0 +1,7 @@
+import type { TranslationTable } from './TranslationTable';
+
+export const translationsPt: TranslationTable = {
+  earnScreen: {
+    title: 'Earn',
+  },
+};

@@ -1,0 +1,7 @@
+import type { TranslationTable } from './TranslationTable';
+
+export const translationsRu: TranslationTable = {
+  earnScreen: {
+    title: 'Earn',
+  },
+};

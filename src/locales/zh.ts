@@ -1,0 +1,7 @@
+import type { TranslationTable } from './TranslationTable';
+
+export const translationsZh: TranslationTable = {
+  earnScreen: {
+    title: 'Earn',
+  },
+};
