@@ -212,7 +212,7 @@ export const translationsEn = {
     invalidGrant: 'Incorrect username or password',
     invalidPassword: 'Incorrect password',
     invalidPasswordDescription:
-      'The password needs at least 8 characters, with upper and lower case letters, a number and a special character, and no spaces.',
+      'Use 8 or more characters with upper and lower case, a number and a special character, but no spaces.',
     termsAcceptedError: 'Please accept the terms and policies to continue',
     promotions: 'Receive exclusive promotions from {{TENANT}}',
     accept: 'I accept the',
