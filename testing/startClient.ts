@@ -1,0 +1,56 @@
+import type { SignedInUser } from '../src/network/sessions/userStore';
+
+type Locator = typeof import('../src/foundation/container/serviceLocator');
+type UserStore = typeof import('../src/network/sessions/userStore');
+
+const device = jest.requireMock<object>('@/platform/keyValueStore');
+
+/**
+ * A run of the app without its screens, against the sandbox at EXPO_PUBLIC_API_URL. A second call is
+ * the next run: nothing is left in memory, everything on the device.
+ */
+export function startClient() {
+  jest.resetModules();
+  jest.doMock('@/platform/keyValueStore', () => device);
+
+  const locatorPath = '../src/foundation/container/serviceLocator';
+  const { serviceLocator } = jest.requireActual<Locator>(locatorPath);
+  const { resolve, register } = serviceLocator;
+
+  // Whatever the folders register themselves takes the place of these.
+  let me: SignedInUser = {};
+  jest.requireActual<UserStore>('../src/network/sessions/userStore').provideUserStore(() => ({
+    get me() {
+      return me;
+    },
+    setUser(record) {
+      me = record;
+    },
+  }));
+  register('referrer', () => ({ get: () => undefined }));
+  register('config', () => ({ update: async () => undefined }));
+  jest.requireActual('../src/registerServices');
+
+  const navigation = {
+    navigate: jest.fn(),
+    dispatch: jest.fn(),
+    goBack: jest.fn(),
+    getCurrentState: jest.fn(),
+  };
+  const analytics = { onNavigatorStateChange: jest.fn(), setUserId: jest.fn() };
+  const push = { registerToken: jest.fn() };
+  register('navigation', () => navigation as never);
+  register('analytics', () => analytics as never);
+  register('push', () => push as never);
+
+  return {
+    session: resolve('session'),
+    auth: resolve('auth'),
+    api: resolve('api'),
+    storages: resolve('storages'),
+    serviceLocator,
+    navigation,
+    analytics,
+    push,
+  };
+}
