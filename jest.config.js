@@ -1,3 +1,6 @@
+// Far from Greenwich, so that a forgotten time zone shows.
+process.env.TZ = 'America/New_York';
+
 /** ES modules that Node cannot load as they are, beside React Native's own. */
 const MODULES_TO_TRANSFORM = [
   '(jest-)?react-native',
