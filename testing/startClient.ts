@@ -1,7 +1,5 @@
-import type { SignedInUser } from '../src/network/sessions/userStore';
-
-type Locator = typeof import('../src/foundation/container/serviceLocator');
-type UserStore = typeof import('../src/network/sessions/userStore');
+import type * as Locator from '../src/foundation/container/serviceLocator';
+import type * as UserStore from '../src/network/sessions/userStore';
 
 const device = jest.requireMock<object>('@/platform/keyValueStore');
 
@@ -14,19 +12,21 @@ export function startClient() {
   jest.doMock('@/platform/keyValueStore', () => device);
 
   const locatorPath = '../src/foundation/container/serviceLocator';
-  const { serviceLocator } = jest.requireActual<Locator>(locatorPath);
+  const { serviceLocator } = jest.requireActual<typeof Locator>(locatorPath);
   const { resolve, register } = serviceLocator;
 
   // Whatever the folders register themselves takes the place of these.
-  let me: SignedInUser = {};
-  jest.requireActual<UserStore>('../src/network/sessions/userStore').provideUserStore(() => ({
-    get me() {
-      return me;
-    },
-    setUser(record) {
-      me = record;
-    },
-  }));
+  let me: UserStore.SignedInUser = {};
+  jest
+    .requireActual<typeof UserStore>('../src/network/sessions/userStore')
+    .provideUserStore(() => ({
+      get me() {
+        return me;
+      },
+      setUser(record) {
+        me = record;
+      },
+    }));
   register('referrer', () => ({ get: () => undefined }));
   register('config', () => ({ update: async () => undefined }));
   jest.requireActual('../src/registerServices');
