@@ -179,6 +179,8 @@ export class Presenter {
     if (!post) return null;
     return {
       ...this.activity(post),
+      // Another urn than the post's own, so that caches keep the two apart.
+      urn: `urn:boost:${boost.guid}`,
       boosted: true,
       boosted_guid: boost.guid,
       goal_button_text: boost.goal_button_text,
@@ -252,7 +254,8 @@ export class Presenter {
       ownerObj: this.user(members.get(post.owner_guid)),
       container_guid: post.container_guid ?? post.owner_guid,
       containerObj: group ? this.group(group) : null,
-      entity_guid: attachments[0]?.guid ?? (isBlog ? guid : ''),
+      // Comments and live counts go by this guid where there is one, so it can't be a picture's.
+      entity_guid: isBlog ? guid : '',
       message: unlocked ? post.message : '',
       title: post.title,
       link_title: link?.title ?? '',

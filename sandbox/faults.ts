@@ -15,8 +15,8 @@ const faultRule = z.strictObject({
   delay: z.number().nonnegative().optional(),
   /** Close the connection without a reply. */
   drop: z.boolean().optional(),
-  /** Answer with this status instead of doing what was asked. */
-  status: z.int().min(400).max(599).optional(),
+  /** Answer with this status and body instead of doing what was asked. */
+  status: z.int().min(200).max(599).optional(),
   body: z.record(z.string(), z.unknown()).optional(),
   /** How many requests fail; without it all do. */
   times: z.int().positive().optional(),

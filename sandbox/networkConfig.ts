@@ -1,3 +1,4 @@
+import { NETWORK_CHANNELS, ZURO_TIER } from './data/network';
 import type { SandboxState } from './state';
 
 export interface PermissionIntent {
@@ -27,8 +28,8 @@ export function createNetworkConfig(state: SandboxState) {
     ],
     permission_intents: intents,
     nsfw_enabled: true,
-    zuro: { support_tier_urn: 'urn:support-tier:zuro' },
-    handlers: { zuro: state.newGuid(), pro: state.newGuid() },
+    zuro: { support_tier_urn: ZURO_TIER },
+    handlers: NETWORK_CHANNELS,
     upgrades: {
       zuro: {
         monthly: { usd: 7, tokens: 5, can_have_trial: true },

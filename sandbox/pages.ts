@@ -22,11 +22,6 @@ export interface Page<T> {
   next: string;
 }
 
-export function isFirstPage(query: unknown): boolean {
-  const { offset, from_timestamp } = pageQuery.parse(query);
-  return offset === undefined && from_timestamp === undefined;
-}
-
 export function pageOf<T>(all: T[], query: unknown): Page<T> {
   const { limit, offset, from_timestamp } = pageQuery.parse(query);
   const start = z.coerce
@@ -48,6 +43,22 @@ export function pageOfPosts(posts: Activity[], query: unknown): Page<Activity> {
   const items = posts.filter((post) => !after || isBehind(post, after)).slice(0, limit);
   const last = items.at(-1);
   return { items, next: last ? `${last.time_created}.${last.guid}` : '' };
+}
+
+/** The first page also has what the owner has pinned, which has no place of its own. */
+export function pageWithPinned(
+  posts: Activity[],
+  query: unknown,
+): Page<Activity> & { pinned: Activity[] } {
+  const { offset, from_timestamp } = pageQuery.parse(query);
+  const isFirst = offset === undefined && from_timestamp === undefined;
+  return {
+    pinned: isFirst ? posts.filter((post) => post.pinned) : [],
+    ...pageOfPosts(
+      posts.filter((post) => !post.pinned),
+      query,
+    ),
+  };
 }
 
 function isBehind({ time_created, guid }: Activity, place: string): boolean {

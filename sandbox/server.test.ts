@@ -294,6 +294,39 @@ test('a feed is read to its end without a lost or doubled post while others come
   expect(await ada.get(`api/v2/entities/?urns=${urns[0]}`)).toMatchObject({ status: 403 });
 });
 
+test('a locked post opens to whoever has paid its owner, and to nobody else', async () => {
+  const [ada, linus] = [await signIn('ada'), await signIn('linus')];
+  const tier = { name: 'Friends', usd: '5', description: '', has_usd: true, has_tokens: false };
+  const { body } = await ada.call<{ support_tier: object }>(
+    'POST',
+    'api/v3/wire/supporttiers/',
+    tier,
+  );
+  const draft = { message: 'Secret', wire_threshold: body, paywall: true };
+  const { guid } = (await ada.call<{ guid: string }>('PUT', 'api/v3/newsfeed/activity', draft))
+    .body;
+
+  const unlock = () => linus.get(`api/v1/wire/threshold/${guid}`);
+  expect(await unlock()).toMatchObject({ status: 403, body: { status: 'error' } });
+  const pay = (amount: number) =>
+    linus.call('POST', `api/v2/wire/${guidOf('ada')}`, {
+      payload: { method: 'usd', paymentMethodId: 'card' },
+      method: 'usd',
+      amount,
+      recurring: true,
+    });
+  await pay(4);
+  expect(await unlock()).toMatchObject({ status: 403 });
+  await pay(5);
+  expect(await unlock()).toMatchObject({ body: { activity: { message: 'Secret', paywall: '' } } });
+
+  const grace = new Caller(sandbox.url);
+  grace.token = sandbox.tokens.issue(guidOf('grace')).access_token;
+  expect(await grace.get(`api/v2/entities/?urns=urn:activity:${guid}`)).toMatchObject({
+    body: { entities: [{ message: '', paywall: '1' }] },
+  });
+});
+
 describe('uploads', () => {
   const png = Buffer.from(
     'iVBORw0KGgoAAAANSUhEUgAAAAIAAAABCAYAAAD0In+KAAAAD0lEQVR4nGP4z8DwHwQBEPgD/U6VwW8AAAAASUVORK5CYII=',

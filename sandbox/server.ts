@@ -20,6 +20,7 @@ import { addMediaRoutes } from './routes/media';
 import { addNetworkRoutes } from './routes/network';
 import { addNotificationRoutes } from './routes/notifications';
 import { addOnboardingRoutes } from './routes/onboarding';
+import { addPostListRoutes } from './routes/postLists';
 import { addPostRoutes } from './routes/posts';
 import { addSettingsRoutes } from './routes/settings';
 import { addTextRoutes } from './routes/texts';
@@ -131,6 +132,7 @@ export async function createSandbox(options: SandboxOptions = {}): Promise<Sandb
   addNotificationRoutes(app, state);
   addOnboardingRoutes(app, state);
   addPostRoutes(app, state);
+  addPostListRoutes(app, state);
   addSettingsRoutes(app, state, tokens);
   addTextRoutes(app, state);
   addWalletRoutes(app, state);

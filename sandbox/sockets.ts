@@ -76,10 +76,7 @@ export function openSockets(http: HttpServer, state: SandboxState, tokens: Token
       'thumbs:up:count': up.length + crowd.up,
       'thumbs:down:count': down.length + crowd.down,
     });
-    // Posts with media are watched under the guid of the medium.
-    for (const guid of [entity.guid, ...entity.attachment_guids.slice(0, 1)]) {
-      server.to(metricsRoom(guid)).emit(metricsRoom(guid), metrics);
-    }
+    server.to(metricsRoom(entity.guid)).emit(metricsRoom(entity.guid), metrics);
   });
 
   state.events.on('chat', (guid, type, senderGuid, messageGuid) => {

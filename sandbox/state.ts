@@ -1,6 +1,7 @@
 import { EventEmitter } from 'node:events';
 
 import { fill, type SampleOptions } from './data/fill';
+import { addNetworkChannels } from './data/network';
 import type {
   Activity,
   Comment,
@@ -104,6 +105,7 @@ export class SandboxState {
 
 export function createState(options: SampleOptions = {}): SandboxState {
   const state = new SandboxState();
+  addNetworkChannels(state);
   fill(state, options);
   return state;
 }

@@ -74,8 +74,8 @@ export function addBoostRoutes(
   app.get<ByGuid>('/api/v1/wire/rewards/:guid', ({ params }) =>
     rewardsOf(members.get(params.guid).guid),
   );
-  app.get<ByGuid>('/api/v1/wire/rewards/:guid/entity', ({ viewer, params }) =>
-    rewardsOf(posts.getVisible(params.guid, viewer.guid).owner_guid),
+  app.get<ByGuid>('/api/v1/wire/rewards/:guid/entity', ({ viewer, params: { guid } }) =>
+    rewardsOf(members.find(guid)?.guid ?? posts.getVisible(guid, viewer.guid).owner_guid),
   );
 
   addSupportTiers(app, state);

@@ -2,12 +2,12 @@ import type { FastifyInstance } from 'fastify';
 import { z } from 'zod';
 
 import type { Activity, Guid, Member } from '../data/records';
-import { isFirstPage, pageOf, pageOfPosts, type Page } from '../pages';
+import { pageOf, pageWithPinned } from '../pages';
 import type { Presenter } from '../Presenter';
 import type { SandboxState } from '../state';
 import { Relation } from '../state/Relation';
 import { addSwitch } from './byGuid';
-import { shows } from './posts';
+import { shows } from './postLists';
 
 /** So many items of a window carry their record; the client asks for the others as it needs them. */
 const EMBEDDED = 12;
@@ -48,7 +48,7 @@ export function addFeedRoutes(app: FastifyInstance, state: SandboxState): void {
 
   app.get<ByContainer>('/api/v2/feeds/scheduled/:guid/:kind', (request) => {
     const { viewer, present, params, query } = request;
-    const own = params.guid === viewer.guid ? posts.scheduled(viewer.guid) : [];
+    const own = params.guid === viewer.guid ? posts.scheduled(viewer.guid).reverse() : [];
     if (params.kind === 'count') return { count: own.length };
     return feedPage(present, ofKind(state, own, params.kind), query);
   });
@@ -77,10 +77,11 @@ export function addFeedRoutes(app: FastifyInstance, state: SandboxState): void {
     const { sync, algorithm, period, to_timestamp } = feedQuery.parse(query);
     const oldest = Math.max(to_timestamp / 1000, state.now() - secondsOf(period));
     const wanted = all.filter(({ time_created }) => time_created >= oldest);
-    const { items, next } = algorithm?.startsWith('top')
-      ? pageOf(wanted.sort(byVotes), query)
-      : latestPage(wanted, query);
-    const entities = items.map((post, index) => {
+    const isTop = algorithm?.startsWith('top');
+    const { pinned, items, next } = isTop
+      ? { pinned: [], ...pageOf(wanted.sort(byVotes), query) }
+      : pageWithPinned(wanted, query);
+    const entities = [...pinned, ...items].map((post, index) => {
       if (!sync) return present.activity(post);
       const { guid, owner_guid } = post;
       const item = { urn: `urn:activity:${guid}`, guid, owner_guid };
@@ -92,16 +93,6 @@ export function addFeedRoutes(app: FastifyInstance, state: SandboxState): void {
   addBoostFeeds(app, state);
   addHashtags(app, state);
   addSuggestions(app, state);
-}
-
-/** Pinned posts come first, and only there. */
-function latestPage(all: Activity[], query: unknown): Page<Activity> {
-  const pinned = isFirstPage(query) ? all.filter((post) => post.pinned) : [];
-  const { items, next } = pageOfPosts(
-    all.filter((post) => !post.pinned),
-    query,
-  );
-  return { items: [...pinned, ...items], next };
 }
 
 function byVotes(one: Activity, other: Activity): number {

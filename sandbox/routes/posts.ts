@@ -1,9 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 import { z } from 'zod';
 
-import type { Activity, Guid, Member, WireThreshold } from '../data/records';
-import { isFirstPage, pageOf, pageOfPosts } from '../pages';
-import type { Presenter } from '../Presenter';
+import type { Guid, Member, WireThreshold } from '../data/records';
 import type { SandboxState } from '../state';
 import type { PostFields } from '../state/Posts';
 import { Refusal } from '../state/Refusal';
@@ -49,8 +47,6 @@ export function addPostRoutes(app: FastifyInstance, state: SandboxState): void {
   const posting = { config: { permission: 'CAN_CREATE_POST', confirmed: true } };
   const voting = { config: { permission: 'CAN_INTERACT', confirmed: true } };
 
-  addPostLists(app, state);
-
   app.put('/api/v3/newsfeed/activity', posting, ({ viewer, present, body }) => {
     const fields = readDraft(state, viewer.guid, body);
     const { revelm_guid, message, attachment_guids } = fields;
@@ -61,9 +57,7 @@ export function addPostRoutes(app: FastifyInstance, state: SandboxState): void {
   });
 
   app.post<ByGuid>('/api/v3/newsfeed/activity/:guid', ({ viewer, present, body, params }) =>
-    present.activity(
-      posts.edit(viewer.guid, params.guid, readDraft(state, viewer.guid, body, params.guid)),
-    ),
+    present.activity(posts.edit(viewer.guid, params.guid, readDraft(state, viewer.guid, body))),
   );
   app.post<ByGuid>('/api/v2/newsfeed/:guid', ({ viewer, present, body, params }) => {
     const fields = z.object({ message: z.string(), title: z.string() }).partial().parse(body);
@@ -122,94 +116,6 @@ export function addPostRoutes(app: FastifyInstance, state: SandboxState): void {
   addPromotion(app, state);
 }
 
-function addPostLists(app: FastifyInstance, state: SandboxState): void {
-  const { posts, groups } = state;
-
-  app.get('/api/v1/newsfeed', ({ viewer, present, query }) =>
-    activityPage(present, posts.subscribed(viewer.guid), query),
-  );
-  app.get('/api/v2/entities/suggested/activities', ({ viewer, present, query }) =>
-    activityPage(present, posts.feed(viewer.guid), query),
-  );
-
-  app.get<ByGuid>('/api/v1/newsfeed/personal/:guid', ({ viewer, present, params, query }) => {
-    const { guid } = state.members.get(params.guid);
-    return pinnedPage(present, posts.ofOwner(guid, viewer.guid), query);
-  });
-  app.get<ByGuid>('/api/v1/newsfeed/container/:guid', ({ viewer, present, params, query }) => {
-    const group = groups.get(params.guid);
-    const waiting = groups.manages(group, viewer.guid) ? posts.pending(group.guid).length : 0;
-    return {
-      ...pinnedPage(present, posts.ofGroup(group.guid, viewer.guid), query),
-      'adminqueue:count': waiting,
-    };
-  });
-
-  for (const kind of ['image', 'video'] as const) {
-    app.get<ByGuid>(
-      `/api/v1/entities/owner/${kind}/:guid`,
-      ({ viewer, present, params, query }) => {
-        const own = posts
-          .ofOwner(params.guid, viewer.guid)
-          .filter((post) => shows(state, post, kind));
-        const { items, next } = pageOf(own, query);
-        return { entities: items.map((post) => present.activity(post)), 'load-next': next };
-      },
-    );
-  }
-
-  /** By urn, in any mixture. What the viewer may not see is left out. */
-  app.get('/api/v2/entities', ({ viewer, present, query }) => {
-    const { urns } = z.object({ urns: z.string() }).parse(query);
-    const wanted = urns.split(',').filter(Boolean);
-    const entities = wanted.flatMap((urn) => {
-      const entity = findByUrn(state, present, urn);
-      return entity ? { ...entity, urn } : [];
-    });
-    const hidden = wanted.some((urn) => {
-      const post = posts.find(urn.split(':').at(-1) ?? '');
-      return post && !posts.isVisible(post, viewer.guid);
-    });
-    if (!entities.length && hidden) throw new Refusal(403, 'You are not allowed to see this');
-    return { entities };
-  });
-}
-
-function activityPage(present: Presenter, all: Activity[], query: unknown) {
-  const { items, next } = pageOfPosts(all, query);
-  return { activity: items.map((post) => present.activity(post)), 'load-next': next };
-}
-
-function pinnedPage(present: Presenter, all: Activity[], query: unknown) {
-  const pinned = isFirstPage(query) ? all.filter((post) => post.pinned) : [];
-  return {
-    pinned: pinned.map((post) => present.activity(post)),
-    ...activityPage(
-      present,
-      all.filter((post) => !post.pinned),
-      query,
-    ),
-  };
-}
-
-export function shows(state: SandboxState, post: Activity, kind: 'image' | 'video' | 'audio') {
-  const [first] = post.attachment_guids;
-  return first !== undefined && state.media.find(first)?.kind === kind;
-}
-
-function findByUrn(state: SandboxState, present: Presenter, urn: string) {
-  const [, kind, guid = '', ...rest] = urn.split(':');
-  if (kind === 'comment') {
-    const comment = state.comments.byShortGuid(guid, rest.at(-1) ?? '');
-    return comment && present.comment(comment);
-  }
-  if (kind === 'boost') {
-    const boost = state.boosts.find(guid);
-    return boost && present.boostedActivity(boost);
-  }
-  return present.entity(guid);
-}
-
 function addFollowing(app: FastifyInstance, { posts }: SandboxState): void {
   addSwitch(app, 'PUT', '/api/v2/notifications/follow/:guid', (viewer, guid, on) => {
     posts.followed.set(viewer, posts.getVisible(guid, viewer).guid, on);
@@ -239,7 +145,7 @@ function addViews(app: FastifyInstance, { posts, boosts }: SandboxState): void {
   });
 }
 
-function readDraft(state: SandboxState, owner: Guid, body: unknown, edited?: Guid): PostFields {
+function readDraft(state: SandboxState, owner: Guid, body: unknown): PostFields {
   const { url, description, thumbnail, container_guid, wire_threshold, time_created, ...sent } =
     draft.parse(body);
   const { title, license, access_id, ...rest } = sent;
@@ -247,18 +153,19 @@ function readDraft(state: SandboxState, owner: Guid, body: unknown, edited?: Gui
     if (state.media.get(guid).owner_guid !== owner) throw new Refusal(403, 'This is not your file');
   }
   const group = container_guid && state.groups.find(container_guid) ? container_guid : null;
-  const isPreviewTitle = url !== undefined;
+  const hasPreview = url !== undefined;
+  const isPlanned = time_created !== undefined && time_created > state.now();
   return {
     ...rest,
-    title: isPreviewTitle ? '' : (title ?? ''),
+    title: hasPreview ? '' : (title ?? ''),
     ...(license !== undefined && { license }),
     access_id: access_id === '0' || access_id === '1' ? access_id : '2',
     container_guid: group,
     wire_threshold: wire_threshold ? readThreshold(state, wire_threshold) : null,
-    link: isPreviewTitle
+    link: hasPreview
       ? { perma_url: url, title: title ?? url, description, thumbnail_src: thumbnail }
       : null,
-    ...(time_created !== undefined && (!edited || time_created > state.now()) && { time_created }),
+    ...(isPlanned && { time_created }),
   };
 }
 
