@@ -56,7 +56,7 @@ export function chatResolvers(state: SandboxState) {
     return connect(
       chats.of(viewerOf(asker), requests),
       page,
-      (room) => -(chats.messagesOf(room.guid).at(-1)?.time_created ?? room.time_created),
+      (room) => chats.messagesOf(room.guid).at(-1)?.time_created ?? room.time_created,
       (room, cursor) => roomEdge(room, asker, cursor),
     );
   }
@@ -82,7 +82,7 @@ export function chatResolvers(state: SandboxState) {
       page,
       ({ time_created }) => time_created,
       (message, cursor) => ({ cursor, node: presentMessage(message, asker) }),
-      'end',
+      'ascending',
     );
   }
 

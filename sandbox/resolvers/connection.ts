@@ -27,38 +27,41 @@ interface Place {
 const PAGE_SIZE = 12;
 
 /**
- * One page of a list in the order of `rankOf`, every item turned into an edge. Nothing is lost or
- * doubled when other items come and go between two pages. A list that `opensAt` its end, as a
- * conversation does, begins with the last page.
+ * One page of a list, every item turned into an edge. Nothing is lost or doubled when other items
+ * come and go between two pages. Lists begin with the highest rank; a conversation is `ascending`
+ * and opens with its last page.
  */
 export function connect<Item extends { guid: Guid }, Edge>(
   items: Item[],
   { first, after, before }: PageArguments,
   rankOf: (item: Item) => number,
   edgeOf: (item: Item, cursor: string) => Edge,
-  opensAt: 'start' | 'end' = 'start',
+  order: 'ascending' | 'descending' = 'descending',
 ): Connection<Edge> {
-  const size = first ?? PAGE_SIZE;
+  const isAscending = order === 'ascending';
+  const compare = (a: Place, b: Place) => (isAscending ? ascend(a, b) : ascend(b, a));
   const places = items.map((item) => ({ item, guid: item.guid, rank: rankOf(item) })).sort(compare);
-  const countWhere = (test: (order: number) => boolean, cursor: string) =>
-    places.filter((place) => test(compare(place, parse(cursor)))).length;
+  const countBefore = (cursor: string, orAt: boolean) => {
+    const limit = parse(cursor);
+    return places.filter((place) => compare(place, limit) < Number(orAt)).length;
+  };
 
+  const size = first ?? PAGE_SIZE;
   let start = 0;
-  let end = before ? countWhere((order) => order < 0, before) : places.length;
-  if (after) start = countWhere((order) => order <= 0, after);
-  else if (before || opensAt === 'end') start = Math.max(0, end - size);
+  let end = before ? countBefore(before, false) : places.length;
+  if (after) start = countBefore(after, true);
+  else if (before || isAscending) start = Math.max(0, end - size);
   end = Math.min(end, start + size);
 
-  const page = places.slice(start, end);
-  const cursorOf = (place?: Place) => (place ? `${place.rank}.${place.guid}` : null);
+  const page = places.slice(start, end).map((place) => ({ ...place, cursor: write(place) }));
   return {
     start,
-    edges: page.map((place) => edgeOf(place.item, `${place.rank}.${place.guid}`)),
+    edges: page.map(({ item, cursor }) => edgeOf(item, cursor)),
     pageInfo: {
       hasPreviousPage: start > 0,
       hasNextPage: end < places.length,
-      startCursor: cursorOf(page[0]),
-      endCursor: cursorOf(page.at(-1)),
+      startCursor: page[0]?.cursor ?? null,
+      endCursor: page.at(-1)?.cursor ?? null,
     },
   };
 }
@@ -84,8 +87,12 @@ export function connectByOffset<Item, Edge>(
   };
 }
 
-function compare(a: Place, b: Place): number {
-  return a.rank - b.rank || (a.guid === b.guid ? 0 : a.guid < b.guid ? -1 : 1);
+function ascend(a: Place, b: Place): number {
+  return Math.sign(a.rank - b.rank) || (a.guid === b.guid ? 0 : a.guid < b.guid ? -1 : 1);
+}
+
+function write({ rank, guid }: Place): string {
+  return `${rank}.${guid}`;
 }
 
 function parse(cursor: string): Place {

@@ -37,31 +37,31 @@ const SHARED_TAG_VOTES = 20;
 export function feedResolvers(state: SandboxState) {
   const { posts, members, groups, boosts, media } = state;
 
-  const newestFirst = (post: Activity) => -post.time_created;
+  const timeOf = (post: Activity) => post.time_created;
 
   /** The viewer's own votes don't count: they would move posts while they are being read. */
-  const bestFirst = (viewer: Guid) => (post: Activity) => {
+  const scoreFor = (viewer: Guid) => (post: Activity) => {
     const { up, down, crowd } = ((post.is_revelm && posts.find(post.revelm_guid ?? '')) || post)
       .votes;
     const ofOthers = (guids: Guid[]) => guids.filter((guid) => guid !== viewer).length;
-    return crowd.down + ofOthers(down) - crowd.up - ofOthers(up);
+    return crowd.up + ofOthers(up) - crowd.down - ofOthers(down);
   };
 
   function selectFeed(viewer: Guid, algorithm: string): [Activity[], (post: Activity) => number] {
     switch (algorithm) {
       case 'latest':
-        return [posts.subscribed(viewer), newestFirst];
+        return [posts.subscribed(viewer), timeOf];
       case 'top':
-        return [posts.feed(viewer), bestFirst(viewer)];
+        return [posts.feed(viewer), scoreFor(viewer)];
       case 'for-you': {
         const { tags } = members.get(viewer);
         const others = posts.feed(viewer, ({ owner_guid }) => owner_guid !== viewer);
         const shared = (post: Activity) => post.tags.filter((tag) => tags.includes(tag)).length;
-        return [others, (post) => bestFirst(viewer)(post) - SHARED_TAG_VOTES * shared(post)];
+        return [others, (post) => scoreFor(viewer)(post) + SHARED_TAG_VOTES * shared(post)];
       }
       case 'groups': {
         const own = new Set(groups.of(viewer).map(({ guid }) => guid));
-        return [posts.feed(viewer, (post) => own.has(post.container_guid ?? '')), newestFirst];
+        return [posts.feed(viewer, (post) => own.has(post.container_guid ?? '')), timeOf];
       }
       default:
         throw new Refusal(400, `There is no feed "${algorithm}"`);
@@ -76,7 +76,7 @@ export function feedResolvers(state: SandboxState) {
     const { edges, pageInfo } = connect(
       others,
       { first: HIGHLIGHTS },
-      bestFirst(viewer),
+      scoreFor(viewer),
       (post, cursor) => postEdge(post, cursor, asker),
     );
     return (
@@ -194,7 +194,7 @@ export function feedResolvers(state: SandboxState) {
       return { ...found, count: nodes.length };
     }
     const found = findPosts(viewer, args);
-    const rankOf = filter === 'TOP' ? bestFirst(viewer) : newestFirst;
+    const rankOf = filter === 'TOP' ? scoreFor(viewer) : timeOf;
     const { start, edges, pageInfo } = connect(found, args, rankOf, (post, cursor) => ({
       cursor,
       node: activityNode(asker.present, post),
