@@ -1,3 +1,5 @@
+import './registerServices';
+
 import { registerRootComponent } from 'expo';
 
 import { App } from './App';

@@ -1,0 +1,87 @@
+import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
+import { type ParamListBase, NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useFonts } from 'expo-font';
+import { useState } from 'react';
+import { ScrollView } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+
+import { Button } from '../buttons/Button';
+import { Column } from '../layout/Column';
+import { Row } from '../layout/Row';
+import { Spacer } from '../layout/Spacer';
+import { BottomSheetScreen } from '../sheets/BottomSheetScreen';
+import { TEXT_FACES } from '../typography/textFaces';
+import { H2 } from '../typography/texts';
+import { PAGES } from './pages';
+
+const Stack = createNativeStackNavigator<ParamListBase>();
+
+/** The address chooses page and theme, so that a script can take pictures: ?page=texts&theme=light */
+const address = new URLSearchParams(window.location.search);
+
+function GalleryScreen() {
+  const [pageName, setPageName] = useState(address.get('page') ?? 'layout');
+  const [isDark, setDark] = useState(address.get('theme') !== 'light');
+  const { styles } = serviceLocator;
+  if (isDark !== (styles.theme === 1)) {
+    if (isDark) styles.setDark();
+    else styles.setLight();
+  }
+  const Page = PAGES[pageName];
+  return (
+    <Column key={String(isDark)} background="primary">
+      <ScrollView>
+        <Spacer horizontal="L" spacingType="padding" vertical="L">
+          <Row bottom="L" containerStyle={{ flexWrap: 'wrap' }}>
+            {Object.keys(PAGES).map((name) => (
+              <Button
+                key={name}
+                mode="flat"
+                onPress={() => setPageName(name)}
+                size="tiny"
+                type={name === pageName ? 'action' : 'base'}
+              >
+                {name}
+              </Button>
+            ))}
+            <Button mode="flat" onPress={() => setDark(!isDark)} size="tiny">
+              {isDark ? '☀' : '☾'}
+            </Button>
+          </Row>
+          <H2 accessibilityRole="header" bottom="L">
+            {pageName}
+          </H2>
+          {Page && <Page />}
+        </Spacer>
+      </ScrollView>
+    </Column>
+  );
+}
+
+/** Every piece of the kit in its states, for development builds in the browser. */
+export default function Gallery() {
+  const [areFontsLoaded] = useFonts(TEXT_FACES);
+  if (!areFontsLoaded) return null;
+  return (
+    <GestureHandlerRootView>
+      <SafeAreaProvider>
+        <NavigationContainer ref={serviceLocator.navigation.navigationRef}>
+          <BottomSheetModalProvider>
+            <Stack.Navigator screenOptions={{ headerShown: false }}>
+              <Stack.Screen component={GalleryScreen} name="Gallery" />
+              <Stack.Screen
+                component={BottomSheetScreen}
+                name="BottomSheet"
+                options={{ presentation: 'transparentModal', animation: 'none' }}
+              />
+            </Stack.Navigator>
+          </BottomSheetModalProvider>
+        </NavigationContainer>
+      </SafeAreaProvider>
+    </GestureHandlerRootView>
+  );
+}

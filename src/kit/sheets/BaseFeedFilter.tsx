@@ -1,0 +1,78 @@
+import { type ReactNode, useRef } from 'react';
+import {
+  Dimensions,
+  Keyboard,
+  Pressable,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+
+import { VectorIcon } from '../icons/VectorIcon';
+import { MText } from '../typography/MText';
+import { BottomSheetButton } from './BottomSheetButton';
+import { BottomSheetModal, type BottomSheetModalControls } from './BottomSheetModal';
+
+const styles = StyleSheet.create({
+  toggle: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
+  label: { paddingLeft: 4, fontSize: 15 },
+});
+
+export interface BaseFeedFilterProps {
+  /** By default "Filter". */
+  label?: string;
+  hideLabel?: boolean;
+  /** Of the sheet. */
+  title?: string;
+  containerStyles?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  /** The filter's options. */
+  children?: ReactNode;
+}
+
+/** Opens a sheet with the options of a feed's filter. */
+export function BaseFeedFilter({
+  label = serviceLocator.i18n.t('filter'),
+  hideLabel,
+  title,
+  containerStyles,
+  textStyle,
+  children,
+}: BaseFeedFilterProps) {
+  const { i18n, styles: theme } = serviceLocator;
+  const sheet = useRef<BottomSheetModalControls>(null);
+  const open = () => {
+    Keyboard.dismiss();
+    sheet.current?.present();
+  };
+  return (
+    <>
+      <Pressable
+        accessibilityLabel={label}
+        accessibilityRole="button"
+        hitSlop={13}
+        onPress={open}
+        style={[styles.toggle, containerStyles]}
+        testID="FilterToggle"
+      >
+        <VectorIcon
+          color={theme.getColor('Icon')}
+          name="filter-variant"
+          size={18}
+          type="material-community"
+        />
+        {!hideLabel && <MText style={[styles.label, textStyle]}>{label}</MText>}
+      </Pressable>
+      <BottomSheetModal ref={sheet} enableContentPanningGesture={false} title={title}>
+        <ScrollView style={{ maxHeight: Dimensions.get('window').height * 0.7 }}>
+          {children}
+          <BottomSheetButton onPress={() => sheet.current?.dismiss()} text={i18n.t('close')} />
+        </ScrollView>
+      </BottomSheetModal>
+    </>
+  );
+}

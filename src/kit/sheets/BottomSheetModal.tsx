@@ -1,0 +1,147 @@
+import {
+  BottomSheetModal as PackageModal,
+  type BottomSheetModalProps as PackageModalProps,
+  BottomSheetView,
+} from '@gorhom/bottom-sheet';
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
+import { StatusBar, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { UNIT } from '@/foundation/styles/tokens';
+
+import { IconButton } from '../icons/IconButton';
+import { themedStyleSheet } from '../layout/themedStyleSheet';
+import { B1, H3 } from '../typography/texts';
+import { renderHandle } from './Handle';
+import { ModalLayer } from './ModalLayer';
+import { renderBackdrop } from './renderBackdrop';
+import { SheetDialog } from './SheetDialog';
+import { FIT_CONTENT, resolveSnapPoints, type SnapPoint } from './snapPoints';
+import { useBackHandler } from './useBackHandler';
+
+export type BottomSheetModalControls = Pick<PackageModal, 'present' | 'dismiss' | 'close'>;
+
+const styles = StyleSheet.create({
+  shadow: {
+    shadowColor: 'black',
+    shadowOffset: { width: 0, height: -3 },
+    shadowOpacity: 0.58,
+    shadowRadius: 4,
+    elevation: 16,
+  },
+  header: { justifyContent: 'center', paddingHorizontal: UNIT.L, paddingVertical: UNIT.S },
+  back: { position: 'absolute', left: UNIT.L },
+  close: { position: 'absolute', right: UNIT.L },
+});
+
+const themed = themedStyleSheet({ content: ['bgPrimaryBackgroundHighlight'] });
+
+export interface BottomSheetModalProps extends Omit<
+  PackageModalProps<never>,
+  'snapPoints' | 'children'
+> {
+  title?: string;
+  /** Below the title. */
+  detail?: string;
+  /** By default as high as the content. */
+  snapPoints?: readonly SnapPoint[];
+  /** Opens the sheet when it is mounted, and whenever this turns true. */
+  autoShow?: boolean;
+  /** Shows a back button. Closing is up to the handler, here and with `onDismissBtn`. */
+  onBack?: () => void;
+  /** Shows a close button. */
+  onDismissBtn?: () => void;
+  /** True when the sheet starts to open, false when it starts to close. */
+  onVisibilityChange?: (isVisible: boolean) => void;
+  children?: ReactNode;
+  ref?: Ref<BottomSheetModalControls>;
+}
+
+/** A sheet above everything, opened with `present` and closed with `dismiss`. */
+export function BottomSheetModal({
+  ref,
+  title,
+  detail,
+  snapPoints = FIT_CONTENT,
+  autoShow,
+  onBack,
+  onDismissBtn,
+  onVisibilityChange,
+  children,
+  ...settings
+}: BottomSheetModalProps) {
+  const modal = useRef<PackageModal>(null);
+  const close = () => modal.current?.close();
+  useImperativeHandle(ref, () => ({
+    present: () => modal.current?.present(),
+    dismiss: () => modal.current?.dismiss(),
+    close,
+  }));
+  const { isOpen, animatedIndex, onAnimateHandler } = useBackHandler(close, {
+    ...settings,
+    onVisibilityChange,
+  });
+  const { bottom } = useSafeAreaInsets();
+
+  useEffect(() => {
+    if (autoShow) modal.current?.present();
+  }, [autoShow]);
+
+  return (
+    <PackageModal
+      accessibilityLabel={null}
+      accessibilityRole={null}
+      accessible={false}
+      backdropComponent={renderBackdrop}
+      backgroundComponent={null}
+      containerComponent={ModalLayer}
+      enablePanDownToClose
+      handleComponent={renderHandle}
+      stackBehavior="push"
+      style={styles.shadow}
+      topInset={StatusBar.currentHeight ?? 0}
+      {...resolveSnapPoints(snapPoints)}
+      {...settings}
+      ref={modal}
+      animatedIndex={animatedIndex}
+      onAnimate={onAnimateHandler}
+    >
+      <SheetDialog close={close} isOpen={isOpen} label={title}>
+        <BottomSheetView style={[themed.content, { paddingBottom: bottom || UNIT.XXL }]}>
+          {title && (
+            <View style={styles.header}>
+              <H3 accessibilityRole="header" align="center" vertical="M">
+                {title}
+              </H3>
+              {onBack && (
+                <IconButton
+                  accessibilityLabel={serviceLocator.i18n.t('back')}
+                  name="chevron-left"
+                  onPress={onBack}
+                  size="large"
+                  style={styles.back}
+                />
+              )}
+              {onDismissBtn && (
+                <IconButton
+                  accessibilityLabel={serviceLocator.i18n.t('close')}
+                  name="close"
+                  onPress={onDismissBtn}
+                  size="large"
+                  style={styles.close}
+                />
+              )}
+            </View>
+          )}
+          {detail && (
+            <B1 align="center" bottom="M" color="secondary" font="medium" horizontal="L">
+              {detail}
+            </B1>
+          )}
+          {children}
+        </BottomSheetView>
+      </SheetDialog>
+    </PackageModal>
+  );
+}

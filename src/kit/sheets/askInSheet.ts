@@ -1,0 +1,27 @@
+import type { ReactNode } from 'react';
+
+import { type BottomSheetParams, pushBottomSheet } from './pushBottomSheet';
+
+/**
+ * Asks the member something in a sheet. The content gives the answer, which closes the sheet; a sheet
+ * that closes without one answers undefined.
+ */
+export function askInSheet<Answer>(
+  component: (
+    answer: (value: Answer) => void,
+    onLayout: Parameters<BottomSheetParams['component']>[1],
+  ) => ReactNode,
+  settings?: Omit<BottomSheetParams, 'component' | 'onClose'>,
+): Promise<Answer | undefined> {
+  return new Promise((resolve) => {
+    pushBottomSheet({
+      ...settings,
+      component: (sheet, onLayout) =>
+        component((value) => {
+          resolve(value);
+          void sheet.close();
+        }, onLayout),
+      onClose: () => resolve(undefined),
+    });
+  });
+}
