@@ -69,6 +69,13 @@ describe('sessions', () => {
     expect(await ada.get('api/v1/channel/me')).toMatchObject({ status: 401 });
   });
 
+  test('the cookie of a sign-in on the web site speaks for its member', async () => {
+    const cookie = sandbox.tokens.issueWebSession(guidOf('linus'));
+    const me = (value: string) => visitor().get('api/v1/channel/me', { 'x-session-token': value });
+    expect(await me(cookie)).toMatchObject({ body: { channel: { username: 'linus' } } });
+    expect(await me('stale')).toMatchObject({ status: 401 });
+  });
+
   test.each([
     ['wrong password', { password: 'wrong' }, 401, { error: 'invalid_grant' }],
     ['unknown member', { username: 'nobody' }, 401, { error: 'invalid_grant' }],
