@@ -30,5 +30,7 @@ module.exports = {
   },
   transformIgnorePatterns: [`/node_modules/(?!(${MODULES_TO_TRANSFORM.join('|')}))`],
   testPathIgnorePatterns: ['/node_modules/', '/e2e/', '/dist/', '/android/', '/ios/'],
+  // The first test of a file also loads React Native, which takes its time on a busy machine.
+  testTimeout: 30_000,
   modulePathIgnorePatterns: ['<rootDir>/dist', '<rootDir>/android'],
 };

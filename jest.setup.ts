@@ -7,5 +7,5 @@ jest.mock('@/platform/keyValueStore');
 jest.mock('@/platform/networkState');
 jest.mock('@/platform/cookies');
 
-/** Where a test starts its sandbox: test files run side by side, so each worker has a port of its own. */
-process.env.EXPO_PUBLIC_API_URL = `http://127.0.0.1:${8800 + Number(process.env.JEST_WORKER_ID)}/`;
+/** Where a test starts its sandbox. Test files run side by side, each in a process of its own. */
+process.env.EXPO_PUBLIC_API_URL = `http://127.0.0.1:${10_000 + (process.pid % 20_000)}/`;

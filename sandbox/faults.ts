@@ -72,7 +72,7 @@ export class Faults {
     if (rule.delay) await wait(rule.delay);
     if (rule.drop) {
       reply.hijack();
-      request.raw.destroy();
+      request.raw.socket.destroy();
       return reply;
     }
     return rule.status ? reply.code(rule.status).send(rule.body ?? {}) : undefined;
