@@ -4,7 +4,7 @@ import { action, makeObservable, observable } from 'mobx';
 import { setNavigationBarStyle } from '@/platform/navigationBar';
 import { IS_TENANT, TENANT_THEME } from '../config/constants';
 import { DARK_THEME, LIGHT_THEME, type ColorName } from './colorTables';
-import type { StyleEntry, StyleItem } from './styleNames';
+import type { AnyStyle, StyleEntry, StyleItem } from './styleNames';
 import { buildStyle, updateTheme, type StyleTable } from './styleTable';
 
 /** 0 is light, 1 is dark. */
@@ -43,7 +43,7 @@ export class ThemedStyles {
   }
 
   /** A style sheet whose entries may be lists of names and styles. */
-  create<Sheet extends Record<string, readonly StyleItem[] | StyleItem>>(sheet: Sheet) {
+  create<Sheet extends Record<string, readonly StyleItem[] | AnyStyle>>(sheet: Sheet) {
     return Object.fromEntries(
       Object.entries(sheet).map(([key, value]) => [
         key,

@@ -30,9 +30,12 @@ export type StyleName =
   | BorderName
   | SizeName;
 
+/** Every property that a view, a text or an image can have. */
+export interface AnyStyle
+  extends TextStyle, Pick<ImageStyle, 'resizeMode' | 'overlayColor' | 'tintColor' | 'objectFit'> {}
+
 /** Fits views, texts and images alike. */
 export type StyleEntry = StyleProp<ViewStyle & TextStyle & ImageStyle>;
 
 /** What a look is composed of: names, styles, and nothing where a condition does not hold. */
-export type StyleItem =
-  StyleName | StyleProp<ViewStyle> | StyleProp<TextStyle> | StyleProp<ImageStyle>;
+export type StyleItem = StyleName | StyleProp<AnyStyle>;
