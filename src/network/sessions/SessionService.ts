@@ -49,6 +49,8 @@ export class SessionService {
   sessions: readonly Session[] = [];
   activeIndex = 0;
 
+  /** When the account that uses the app began to, in milliseconds; 0 before the first sign-in. */
+  loginTime = 0;
   /** Where notifications for this device go; the push service knows it. */
   deviceToken = '';
   /** A recovery code has just switched two-factor authentication off, which the member is to be told. */
@@ -206,6 +208,7 @@ export class SessionService {
     this.storages.initStores(session.user.guid);
     this.settings.loadUserSettings();
     getUserStore().setUser(session.user);
+    this.loginTime = Date.now();
     this.userLoggedIn = true;
   }
 

@@ -159,7 +159,10 @@ describe('a sign-in that fails half-way', () => {
   });
 
   test('does not count when only the configuration fails', async () => {
-    client.serviceLocator.register('config', () => ({ update: () => Promise.reject(new Error()) }));
+    client.serviceLocator.register(
+      'config',
+      () => ({ update: () => Promise.reject(new Error()) }) as never,
+    );
     await signIn('ada', 'alan');
     await expectAccount('alan');
   });
