@@ -1,7 +1,9 @@
 import { serviceLocator } from './foundation/container/serviceLocator';
 import { registerFoundationServices } from './foundation/services';
+import { registerModelServices } from './models/services';
 import { registerNetworkServices } from './network/services';
 
 // Loading this module makes every service available; none is built before it is first used.
 registerFoundationServices(serviceLocator);
 registerNetworkServices(serviceLocator);
+registerModelServices(serviceLocator);

@@ -1,0 +1,71 @@
+import { runInAction } from 'mobx';
+
+export type ModelClass<Model extends AbstractModel = AbstractModel> = new () => Model;
+
+export type Fields = Record<string, unknown>;
+
+/**
+ * The root of the models. A model takes the place of a server record: it carries the fields of the record
+ * under the server's own names, and knows what can be done with them.
+ */
+export class AbstractModel {
+  static create<Model extends AbstractModel>(this: ModelClass<Model>, record: object): Model {
+    return createModel(this, record);
+  }
+
+  static createMany<Model extends AbstractModel>(
+    this: ModelClass<Model>,
+    records?: readonly object[] | null,
+  ): Model[] {
+    return records?.map((record) => createModel(this, record)) ?? [];
+  }
+
+  /** Answers a model of this class as it is, and makes one of a record. */
+  static checkOrCreate<Model extends AbstractModel>(this: ModelClass<Model>, value: object): Model {
+    return value instanceof this ? value : createModel(this, value);
+  }
+
+  /** The fields that hold a record which is to become a model too. */
+  childModels(): Record<string, ModelClass> {
+    return {};
+  }
+
+  /** Takes over every field of the record. */
+  assign(record: object): void {
+    const source = record as Fields;
+    for (const name of ['username', 'name']) {
+      // The server sends a name of digits alone as a number.
+      if (source[name] && typeof source[name] !== 'string') source[name] = String(source[name]);
+    }
+    runInAction(() => {
+      const fields = this as unknown as Fields;
+      for (const name in source) {
+        if (this.hasRoomFor(name)) fields[name] = source[name];
+      }
+      for (const [name, childClass] of Object.entries(this.childModels())) {
+        if (fields[name]) fields[name] = createModel(childClass, fields[name]);
+      }
+    });
+  }
+
+  /** A record must not replace an operation of the model by a field of the same name. */
+  protected hasRoomFor(name: string): boolean {
+    return !(name in this) || isField(this, name);
+  }
+}
+
+/** Operations and read-only values are not enumerable. */
+function isField(owner: object, name: string): boolean {
+  return Object.hasOwn(owner, name)
+    ? Object.prototype.propertyIsEnumerable.call(owner, name)
+    : isField(Object.getPrototypeOf(owner) as object, name);
+}
+
+export function createModel<Model extends AbstractModel>(
+  modelClass: ModelClass<Model>,
+  record: object,
+): Model {
+  const model = new modelClass();
+  model.assign(record);
+  return model;
+}

@@ -1,0 +1,408 @@
+import { runInAction } from 'mobx';
+
+import { APP_URI, GOOGLE_PLAY_STORE, VELMS_CDN_URI } from '@/foundation/config/constants';
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { isApiError } from '@/foundation/errors/ApiError';
+import { isNetworkError } from '@/foundation/errors/NetworkError';
+import { showNotification } from '@/foundation/toasts/showNotification';
+import { path } from '@/network/rest/path';
+import { showAlert } from '@/platform/alert';
+import type { ModelClass } from './AbstractModel';
+import { BaseModel } from './BaseModel';
+import { bindOperations } from './bindOperations';
+import { getExternalHandle, type ExternalHandle } from './getExternalHandle';
+import { GroupModel } from './GroupModel';
+import { mediaProxyUrl } from './mediaProxyUrl';
+import type { ModelList } from './ModelList';
+import { observeFields } from './observeFields';
+import { PostMetrics } from './PostMetrics';
+import type { EntityRecord, MediaData, PictureData, SupportTier, WireThreshold } from './records';
+import { toCount } from './toCount';
+import { UserModel } from './UserModel';
+
+/** What a locked post asks of the viewer: a membership of its owner, a payment, or the Zuro plan. */
+export type LockType = 'members' | 'paywall' | 'zuro';
+
+type MediaKind = 'image' | 'batch' | 'video' | 'audio';
+
+export type ThumbSize = 'small' | 'medium' | 'large' | 'xlarge';
+
+export interface ThumbSource {
+  uri: string;
+  headers?: Record<string, string>;
+  cacheKey?: string;
+}
+
+const MEDIA_KINDS: readonly (string | undefined)[] = ['image', 'video', 'batch', 'audio'];
+
+/** Nudity, pornography and violence. The other reasons cover no post. */
+const COVERED_REASONS = [1, 2, 4];
+
+/** A post, and what is shown like one: reposts, quotes, blogs and comments. */
+export class ActivityModel extends BaseModel {
+  ownerObj!: UserModel;
+  /** The group that the post was made in. */
+  containerObj?: GroupModel | null;
+  container_guid?: string;
+  /** The post that this one passes on or quotes. */
+  revelm_object?: ActivityModel | null;
+  revelm_deleted?: boolean;
+  /** Those through whom the viewer gets to see a reposted post. */
+  revelm_users?: { guid: string; username: string }[];
+
+  /** The picture, clip or blog of the post. */
+  entity_guid = '';
+  override subtype = '';
+  override owner_guid = '';
+  custom_type?: MediaKind | '';
+  custom_data?: PictureData[] | MediaData | null;
+  thumbnail_src?: string;
+  /** Addresses by size; an empty list if there are none. */
+  thumbnails?: Partial<Record<string, string>> | [];
+  blurhash?: string;
+  attachments?: unknown[];
+
+  perma_url?: string;
+  link_title = '';
+  blurb?: string;
+  description?: string;
+  tags?: string[];
+  license?: string;
+  /** The network that the post comes from, if it is another one, and its address there. */
+  source?: string;
+  canonical_url?: string;
+
+  nsfw?: number[];
+  flags?: { mature?: boolean };
+
+  paywall_unlocked = false;
+  paywall_thumbnail?: { width: number; height: number } | null;
+  wire_threshold?: WireThreshold | null;
+  /** Reserved for members of the network's own membership. */
+  site_membership = false;
+  site_membership_unlocked = false;
+  supervelm?: { is_reply?: boolean };
+
+  time_updated = '';
+  revelms = 0;
+  quotes = 0;
+  impressions = 0;
+  goal_button_text?: number | null;
+  goal_button_url?: string | null;
+  dontPin?: boolean;
+
+  message!: string;
+  title!: string;
+  /** "0" while it is as it was written. */
+  edited!: string;
+  pinned!: boolean;
+  paywall!: string | boolean;
+  'comments:count'?: number | string;
+  /** The viewer has reposted it. Nothing: the server was not asked yet. */
+  has_revelmed?: boolean;
+  /** The viewer is told of what happens to the post. Nothing: the server was not asked yet. */
+  'is:following'?: boolean;
+  /** The viewer wants to see the explicit post. */
+  mature_visibility!: boolean;
+  /** On the screen now. */
+  is_visible!: boolean;
+
+  private _metrics?: PostMetrics;
+
+  override childModels(): Record<string, ModelClass> {
+    return { ownerObj: UserModel, containerObj: GroupModel, revelm_object: ActivityModel };
+  }
+
+  override assign(record: object): void {
+    super.assign(record);
+    if (this.revelm_object) {
+      this.revelm_object._list = this._list;
+      this.revelm_object.is_visible = this.is_visible;
+    }
+    if ('revelm_users' in record && record.revelm_users && this.isOwner()) this.has_revelmed = true;
+  }
+
+  override get _list(): ModelList | null {
+    return super._list;
+  }
+
+  override set _list(list: ModelList | null) {
+    super._list = list;
+    if (this.revelm_object) this.revelm_object._list = list;
+  }
+
+  get text(): string {
+    return this.message || this.description || '';
+  }
+
+  getExternalData(): ExternalHandle | undefined {
+    return this.source ? getExternalHandle(this.ownerObj.username) : undefined;
+  }
+
+  hasMedia(): boolean {
+    return (
+      MEDIA_KINDS.includes(this.mediaKind) ||
+      Boolean(this.perma_url && this.thumbnail_src) ||
+      Boolean(this.paywall_thumbnail)
+    );
+  }
+
+  hasVideo(): boolean {
+    return this.mediaKind === 'video';
+  }
+
+  hasImage(): boolean {
+    return this.mediaKind === 'image' || this.mediaKind === 'batch';
+  }
+
+  hasThumbnails(): boolean {
+    if (this.thumbnail_src) return true;
+    return Array.isArray(this.thumbnails) ? this.thumbnails.length > 0 : Boolean(this.thumbnails);
+  }
+
+  isGif(): boolean {
+    return Boolean(this.firstPicture?.gif);
+  }
+
+  /** A picture stands in for what only members of the network's membership see. */
+  get hasSiteMembershipPaywallThumbnail(): boolean {
+    return (
+      this.site_membership && Boolean(this.paywall_thumbnail) && !this.site_membership_unlocked
+    );
+  }
+
+  /** The still picture of the post. */
+  getThumbSource(size: ThumbSize = 'medium'): ThumbSource {
+    const { api } = serviceLocator;
+    const { guid, entity_guid, thumbnail_src = '' } = this;
+    const shownSize = this.isGif() ? 'xlarge' : size;
+
+    if (this.perma_url) {
+      const isComment = this.type === 'comment';
+      return api.mediaSource(isComment ? thumbnail_src : mediaProxyUrl(thumbnail_src));
+    }
+    if (this.type === 'object' && this.subtype === 'image' && thumbnail_src) {
+      return api.mediaSource(thumbnail_src);
+    }
+    const thumbnail = Array.isArray(this.thumbnails) ? undefined : this.thumbnails?.[shownSize];
+    if (thumbnail) return { ...api.mediaSource(thumbnail), cacheKey: guid + shownSize };
+
+    if (!this.paywall && !this.paywall_unlocked) {
+      const pictureGuid = this.mediaKind === 'batch' ? entity_guid : guid;
+      return api.mediaSource(VELMS_CDN_URI + path`fs/v1/thumbnail/${pictureGuid}/${shownSize}`);
+    }
+    // The main server knows who may see it; the owner always may.
+    const unlocked = this.isOwner() ? '?unlock_paywall=1' : '';
+    return api.mediaSource(APP_URI + path`fs/v1/thumbnail/${entity_guid || guid}` + unlocked);
+  }
+
+  /** Whether the post is covered until the viewer asks to see it. */
+  shouldBeBlured(): boolean {
+    if (serviceLocator.session.getUser().mature) return false;
+    if (this.nsfw?.some((reason) => COVERED_REASONS.includes(reason))) return true;
+    if (this.flags) return Boolean(this.flags.mature);
+    // A record may hold null here, for "see the picture".
+    if (this.mature != null) return this.mature;
+    const data = this.firstPicture ?? (this.custom_data as MediaData | null | undefined);
+    return Boolean(data?.mature);
+  }
+
+  toggleMatureVisibility(): void {
+    if (GOOGLE_PLAY_STORE) {
+      showNotification(serviceLocator.i18n.t('activity.notSafeComment'));
+      return;
+    }
+    runInAction(() => {
+      this.mature_visibility = !this.mature_visibility;
+      if (this.revelm_object) this.revelm_object.mature_visibility = this.mature_visibility;
+    });
+  }
+
+  /** Nothing for a post that no membership opens. */
+  getLockType(): LockType | undefined {
+    const tier = this.supportTier;
+    if (!tier) return undefined;
+    if (tier.urn === serviceLocator.config.settings?.zuro?.support_tier_urn) return 'zuro';
+    return tier.public ? 'members' : 'paywall';
+  }
+
+  isLocked(): boolean {
+    if (this.isOwner() || this.hasVideo() || !this.paywall) return false;
+    return Boolean(this.supportTier || this.wire_threshold?.min);
+  }
+
+  /**
+   * Asks the server to open the post, which then shows in place. Answers the open post's record, false
+   * if the viewer has no right to it, and -1 if that could not be found out.
+   */
+  async unlock(isSilent = false): Promise<EntityRecord | false | -1> {
+    try {
+      const record = await serviceLocator.resolve('wire').unlock(this.guid);
+      if (record) this.assign({ paywall: '', ...record });
+      if (this.entity_guid && this.perma_url?.startsWith(APP_URI)) {
+        serviceLocator.navigation.push('BlogView', { guid: this.entity_guid, unlock: true });
+      }
+      return record;
+    } catch (failure) {
+      if (isNetworkError(failure)) {
+        showNotification(serviceLocator.i18n.t('cantReachServer'), 'warning', 3000);
+      }
+      if (!isApiError(failure)) return -1;
+      if (!isSilent) showNotification(failure.message, 'warning', 3000);
+      // A server in trouble has refused nothing: a member who has paid must not be asked to pay again.
+      return failure.status >= 500 ? -1 : false;
+    }
+  }
+
+  /** Opens the post, or the screen on which the viewer can pay for it. */
+  async unlockOrPay(): Promise<void> {
+    if ((await this.unlock(true)) !== false) return;
+    const lockType = this.getLockType();
+    if (!lockType) return;
+    const onComplete = () => this.unlock();
+    const { navigation } = serviceLocator;
+    if (lockType === 'zuro') {
+      const support_tier = this.supportTier;
+      navigation.push('UpgradeScreen', { support_tier, entity: this, onComplete });
+    } else {
+      navigation.push('JoinMembershipScreen', { entity: this, onComplete });
+    }
+  }
+
+  /** Pins the post to the top of its owner's channel, or takes it down. */
+  async togglePin(): Promise<void> {
+    if (!this.isOwner()) return;
+    const isPinned = !this.pinned;
+    this.pinned = isPinned;
+    try {
+      await serviceLocator.resolve('newsfeed').setPinPost(this.guid, isPinned);
+    } catch {
+      this.pinned = !isPinned;
+      showAlert(serviceLocator.i18n.t('errorPinnedPost'));
+    }
+  }
+
+  async deleteEntity(): Promise<void> {
+    await this.orLog(serviceLocator.resolve('newsfeed').deleteItem(this.guid));
+    this.removeFromList();
+    BaseModel.events.emit('deleteEntity', this);
+  }
+
+  /** Hides the post from the viewer's feeds. */
+  async hideEntity(): Promise<void> {
+    await this.orLog(serviceLocator.api.put(path`api/v3/newsfeed/hide-entities/${this.guid}`));
+    this.removeFromList();
+    BaseModel.events.emit('hideEntity', this);
+  }
+
+  /** Takes the viewer's repost of the post back. */
+  async deleteRevelm(): Promise<void> {
+    await this.orLog(serviceLocator.api.delete(path`api/v3/newsfeed/activity/revelm/${this.guid}`));
+    if (this.revelm_users?.length) this.removeFromList();
+    BaseModel.events.emit('deleteEntity', this);
+  }
+
+  /** Whether the viewer has reposted the post; asks the server once. */
+  async hasRevelmed(): Promise<boolean> {
+    if (this.has_revelmed !== undefined) return this.has_revelmed;
+    try {
+      const { has_revelmed } = await serviceLocator.api.get<{ has_revelmed?: boolean }>(
+        path`api/v3/newsfeed/activity/has-revelmed/${this.guid}`,
+      );
+      this.has_revelmed = has_revelmed;
+      return has_revelmed ?? false;
+    } catch {
+      return false;
+    }
+  }
+
+  setHasRevelmed(hasRevelmed: boolean): void {
+    this.has_revelmed = hasRevelmed;
+  }
+
+  /** Starts or stops telling the viewer of what happens to the post. */
+  async toggleFollow(): Promise<void> {
+    const newsfeed = serviceLocator.resolve('newsfeed');
+    const isFollowing = this['is:following'];
+    await this.orLog(isFollowing ? newsfeed.unfollow(this.guid) : newsfeed.follow(this.guid));
+    this['is:following'] = !isFollowing;
+  }
+
+  override async blockOwner(): Promise<void> {
+    await super.blockOwner();
+    await this._list?.refresh();
+  }
+
+  override async unblockOwner(): Promise<void> {
+    await super.unblockOwner();
+    await this._list?.refresh();
+  }
+
+  /** The feed lists tell when the post comes onto the screen and when it goes. */
+  setVisible(isVisible: boolean): void {
+    runInAction(() => {
+      this.is_visible = isVisible;
+      if (this.revelm_object) this.revelm_object.is_visible = isVisible;
+    });
+    if (isVisible) (this._metrics ??= new PostMetrics(this)).follow();
+    else this._metrics?.stop();
+  }
+
+  setCollapsed(isCollapsed = true): void {
+    this._collapsed = isCollapsed;
+    this._list?.updateEntity?.(this.guid, this);
+  }
+
+  setEdited(edited: string): void {
+    this.edited = edited;
+  }
+
+  incrementCommentsCounter(): void {
+    this['comments:count'] = toCount(this['comments:count']) + 1;
+  }
+
+  decrementCommentsCounter(): void {
+    this['comments:count'] = toCount(this['comments:count']) - 1;
+  }
+
+  /** Where the server tells of new votes for the post. */
+  get metricsRoom(): string {
+    return `entity:metrics:${this.entity_guid || this.guid}`;
+  }
+
+  private get mediaKind(): string | undefined {
+    return this.custom_type || this.subtype;
+  }
+
+  private get firstPicture(): PictureData | undefined {
+    return Array.isArray(this.custom_data) ? this.custom_data[0] : undefined;
+  }
+
+  private get supportTier(): SupportTier | undefined {
+    return this.wire_threshold?.support_tier;
+  }
+
+  private async orLog(request: Promise<unknown>): Promise<void> {
+    try {
+      await request;
+    } catch (failure) {
+      serviceLocator.log.exception('[ActivityModel]', failure);
+      throw failure;
+    }
+  }
+}
+
+observeFields(ActivityModel, {
+  time_created: '',
+  message: '',
+  title: '',
+  edited: '0',
+  pinned: false,
+  paywall: '',
+  'comments:count': undefined,
+  has_revelmed: undefined,
+  'is:following': undefined,
+  mature_visibility: false,
+  is_visible: false,
+});
+bindOperations(ActivityModel, 'toggleMatureVisibility', 'getLockType');

@@ -1,0 +1,286 @@
+import { isPlainObject, mapValues } from 'es-toolkit';
+import EventEmitter from 'eventemitter3';
+import { runInAction } from 'mobx';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { isAbort } from '@/foundation/errors/isAbort';
+import { showNotification } from '@/foundation/toasts/showNotification';
+import { path } from '@/network/rest/path';
+import { AbstractModel, createModel, type Fields } from './AbstractModel';
+import { bindOperations } from './bindOperations';
+import type { ClientMetadata } from './ClientMetadata';
+import { getErrorMessage } from './getErrorMessage';
+import type { ModelEvents } from './modelEvents';
+import type { ModelList } from './ModelList';
+import { observeFields } from './observeFields';
+import { toCount } from './toCount';
+import type { UserModel } from './UserModel';
+import { vote, type VoteDirection } from './vote';
+
+/** A vote that is on its way. */
+interface PendingVote {
+  /** What the server knows. */
+  isCast: boolean;
+  /** What the viewer wants by now. */
+  isWanted: boolean;
+  sending?: Promise<void>;
+}
+
+/** Fields that tie a model to the screen. */
+const NO_DATA = new Set(['__list', 'listRef', '_votes', '_metrics']);
+
+/** More than a post takes from the composer to the server, in milliseconds. */
+const SCHEDULE_TOLERANCE = 15_000;
+
+/** What members own, vote on, report and look at. */
+export class BaseModel extends AbstractModel {
+  /** One channel for the models of all classes. */
+  static readonly events = new EventEmitter<ModelEvents>();
+
+  /** Whether a date lies ahead. */
+  static isScheduled(date: number | string | Date | null | undefined): boolean {
+    return Boolean(date) && new Date(date!).getTime() > Date.now();
+  }
+
+  guid = '';
+  urn = '';
+  username = '';
+  /** Who can see it: a value of ACCESS. */
+  access_id: string | number = '';
+  type?: string;
+  subtype?: string;
+  owner_guid?: string;
+  /** Marked as explicit. */
+  mature!: boolean;
+  allow_comments!: boolean;
+  permissions!: object;
+  /** Seconds since 1970; ahead of now while a post is scheduled. */
+  time_created?: string | number;
+  /** "0" or missing unless the entity waits for approval. */
+  pending?: string;
+  'thumbs:up:count'?: number | string;
+  'thumbs:down:count'?: number | string;
+  'thumbs:up:user_guids'?: string[];
+  'thumbs:down:user_guids'?: string[];
+  boosted?: boolean;
+  boosted_guid?: string;
+
+  /** The place in its list, from 1. */
+  position?: number;
+  /** Folded away after a vote against it. */
+  _collapsed!: boolean;
+  _viewed = false;
+  private __list: ModelList | null = null;
+  private _votes?: Partial<Record<VoteDirection, PendingVote>>;
+
+  /** The list that holds the model. */
+  get _list(): ModelList | null {
+    return this.__list;
+  }
+
+  set _list(list: ModelList | null) {
+    this.__list = list;
+  }
+
+  removeFromList(): void {
+    this._list?.remove(this);
+  }
+
+  /** The `ownerObj` of the classes that have one. */
+  getOwner(): UserModel | undefined {
+    return (this as { ownerObj?: UserModel }).ownerObj;
+  }
+
+  /** Whether the viewer owns it. */
+  isOwner(): boolean {
+    const { guid } = serviceLocator.session;
+    const owner = this.getOwner();
+    return guid !== null && guid === (owner ? owner.guid : this.owner_guid);
+  }
+
+  /** A copy of all data, down to that of the child models. */
+  toPlainObject(): Fields {
+    const copy: Fields = {};
+    const fields = this as unknown as Fields;
+    for (const name in fields) {
+      if (!NO_DATA.has(name)) copy[name] = toPlainValue(fields[name]);
+    }
+    return copy;
+  }
+
+  toJSON(): Fields {
+    return this.toPlainObject();
+  }
+
+  /** Takes over a newer record. Child models stay the objects that they are. */
+  update(record: object): void {
+    const source = record as Fields;
+    const childModels = this.childModels();
+    runInAction(() => {
+      const fields = this as unknown as Fields;
+      for (const name in source) {
+        const value = source[name];
+        const childClass = childModels[name];
+        if (!this.hasRoomFor(name)) continue;
+        if (!value || !childClass) fields[name] = value;
+        else if (fields[name] instanceof BaseModel) fields[name].update(value);
+        else fields[name] = createModel(childClass, value);
+      }
+    });
+  }
+
+  /** The value at a path such as "ownerObj.guid". */
+  get(fieldPath: string): unknown {
+    return fieldPath
+      .split('.')
+      .reduce<unknown>((value, name) => (value as Fields | null | undefined)?.[name], this);
+  }
+
+  get votedUp(): boolean {
+    return this.hasVoted('up');
+  }
+
+  get votedDown(): boolean {
+    return this.hasVoted('down');
+  }
+
+  /** Casts the viewer's vote or takes it back: on the screen at once, and never with a failure. */
+  async toggleVote(direction: VoteDirection): Promise<void> {
+    const votes = (this._votes ??= {});
+    const isCast = this.hasVoted(direction);
+    const pending = (votes[direction] ??= { isCast, isWanted: isCast });
+    pending.isWanted = !pending.isWanted;
+    this.showVote(direction, pending.isWanted);
+    await (pending.sending ??= this.sendVote(direction, pending));
+  }
+
+  getClientMetadata(): ClientMetadata | undefined {
+    return this._list?.metadataService?.getClientMetadata(this);
+  }
+
+  async blockOwner(): Promise<void> {
+    await this.getOwner()?.toggleBlock(true);
+  }
+
+  async unblockOwner(): Promise<void> {
+    await this.getOwner()?.toggleBlock(false);
+  }
+
+  async toggleExplicit(): Promise<void> {
+    const isExplicit = !this.mature;
+    try {
+      await serviceLocator.resolve('newsfeed').toggleExplicit(this.guid, isExplicit);
+      this.mature = isExplicit;
+    } catch (failure) {
+      this.mature = !isExplicit;
+      serviceLocator.log.exception('[BaseModel]', failure);
+      throw failure;
+    }
+  }
+
+  async toggleAllowComments(): Promise<void> {
+    const allowed = !this.allow_comments;
+    await serviceLocator.api.post(path`api/v2/permissions/comments/${this.guid}`, { allowed });
+    this.allow_comments = allowed;
+  }
+
+  setPermissions(permissions: object): void {
+    this.permissions = permissions;
+  }
+
+  /** Leaves every decision to the server. */
+  can(_flag: string, _showsWhy?: boolean): boolean {
+    return true;
+  }
+
+  isScheduled(): boolean {
+    return Number(this.time_created) * 1000 > Date.now() + SCHEDULE_TOLERANCE;
+  }
+
+  isPending(): boolean {
+    return Boolean(this.pending) && this.pending !== '0';
+  }
+
+  /** Reports that the viewer saw it: through its list, or at once where there is none. */
+  sendViewed(medium?: string, position?: number): void {
+    if (this._list) {
+      this.reportView(this._list.trackView?.(this, medium, position));
+      return;
+    }
+    const metadata = serviceLocator
+      .resolve('metadata')
+      .setMedium('single')
+      .setSource('single')
+      .getClientMetadata(this, medium, position);
+    this.reportView(serviceLocator.resolve('newsfeed').recordView(this, metadata));
+  }
+
+  /** Reports that the viewer saw it, the first time only. */
+  trackView(metadata: ClientMetadata): void {
+    if (this._viewed) return;
+    this._viewed = true;
+    this.reportView(serviceLocator.resolve('newsfeed').recordView(this, metadata));
+  }
+
+  /** Nobody waits for the report, and nobody misses it. */
+  private reportView(report?: Promise<unknown>): void {
+    report?.catch((failure) => serviceLocator.log.exception('[BaseModel] view', failure));
+  }
+
+  private hasVoted(direction: VoteDirection): boolean {
+    const { guid } = serviceLocator.session;
+    return guid !== null && (this[`thumbs:${direction}:user_guids`]?.includes(guid) ?? false);
+  }
+
+  private showVote(direction: VoteDirection, isCast: boolean): void {
+    const { guid } = serviceLocator.session;
+    if (guid === null || this.hasVoted(direction) === isCast) return;
+    const voters = this[`thumbs:${direction}:user_guids`] ?? [];
+    runInAction(() => {
+      this[`thumbs:${direction}:user_guids`] = isCast
+        ? [guid, ...voters]
+        : voters.filter((voter) => voter !== guid);
+      this[`thumbs:${direction}:count`] =
+        toCount(this[`thumbs:${direction}:count`]) + (isCast ? 1 : -1);
+    });
+  }
+
+  /** The server can only toggle, so it is told one change at a time, until it knows what is wanted. */
+  private async sendVote(direction: VoteDirection, pending: PendingVote): Promise<void> {
+    try {
+      while (pending.isCast !== pending.isWanted) {
+        await vote(this.guid, direction, this.getClientMetadata());
+        pending.isCast = !pending.isCast;
+        const storeRating = serviceLocator.resolve('storeRating');
+        if (direction === 'up') storeRating.track('upvote', true);
+        else storeRating.track('downvote');
+      }
+    } catch (failure) {
+      // Cancelled: another account uses the app, and sees other models.
+      if (!isAbort(failure)) {
+        showNotification(getErrorMessage(failure) || 'Error voting');
+        this.showVote(direction, pending.isCast);
+      }
+    }
+    delete this._votes?.[direction];
+  }
+}
+
+function toPlainValue(value: unknown): unknown {
+  if (value instanceof BaseModel) return value.toPlainObject();
+  if (Array.isArray(value)) return value.map(toPlainValue);
+  return isPlainObject(value) ? mapValues(value, toPlainValue) : value;
+}
+
+observeFields(BaseModel, {
+  mature: false,
+  allow_comments: true,
+  permissions: {},
+  _collapsed: false,
+  time_created: undefined,
+  'thumbs:up:count': undefined,
+  'thumbs:down:count': undefined,
+  'thumbs:up:user_guids': undefined,
+  'thumbs:down:user_guids': undefined,
+});
+bindOperations(BaseModel, 'isOwner');

@@ -1,0 +1,191 @@
+import { mapValues } from 'es-toolkit';
+import { runInAction } from 'mobx';
+
+import { GOOGLE_PLAY_STORE, VELMS_CDN_URI } from '@/foundation/config/constants';
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { path } from '@/network/rest/path';
+import { BaseModel } from './BaseModel';
+import { observeFields } from './observeFields';
+import { toCount } from './toCount';
+import type { AvatarSize } from './UserModel';
+
+export enum GroupAccessType {
+  /** Joining is a request that the group has to grant. */
+  PRIVATE = 0,
+  PUBLIC = 2,
+}
+
+type MembershipFlags = Partial<Pick<GroupModel, 'is:member' | 'is:awaiting' | 'is:invited'>>;
+
+export class GroupModel extends BaseModel {
+  /** For lists and cards. */
+  briefdescription!: string;
+  /** For the group's own screen. */
+  brief_description = '';
+  name?: string;
+  icontime?: string | number;
+  tags?: string[];
+  /** Reasons for which the group is explicit. */
+  nsfw: number[] = [];
+  membership!: GroupAccessType;
+  /** 1: boosted posts are mixed into the group's feeds. */
+  show_boosts!: 0 | 1;
+  conversationDisabled!: boolean;
+  /** The viewer wants to see the explicit group. */
+  mature_visibility!: boolean;
+  'members:count'?: number;
+  'comments:count'?: number;
+
+  /** What the group is to the viewer, and the viewer to the group. */
+  'is:member'?: boolean;
+  'is:awaiting'?: boolean;
+  'is:invited'?: boolean;
+  'is:banned'?: boolean;
+  'is:owner'?: boolean;
+  'is:moderator'?: boolean;
+
+  get isPublic(): boolean {
+    return this.membership === GroupAccessType.PUBLIC;
+  }
+
+  get isPrivate(): boolean {
+    return this.membership === GroupAccessType.PRIVATE;
+  }
+
+  get isMember(): boolean {
+    return Boolean(this['is:member']);
+  }
+
+  get isAwaiting(): boolean {
+    return Boolean(this['is:awaiting']);
+  }
+
+  get isInvited(): boolean {
+    return Boolean(this['is:invited']);
+  }
+
+  get isBanned(): boolean {
+    return Boolean(this['is:banned']);
+  }
+
+  /** Makes the viewer a member; a private group is asked to. */
+  async join(): Promise<void> {
+    const { isPublic, guid } = this;
+    const isDone = await this.changeMembership(
+      isPublic ? { 'is:member': true } : { 'is:awaiting': true },
+      () => this.sendJoin(),
+    );
+    if (!isDone) return;
+    if (isPublic) {
+      BaseModel.events.emit('joinedGroup', this);
+      return;
+    }
+    try {
+      // The group may let the viewer in at once.
+      this.update(await serviceLocator.resolve('groups').loadEntity(guid));
+    } catch (failure) {
+      serviceLocator.log.exception('[GroupModel] reload', failure);
+    }
+  }
+
+  async leave(): Promise<void> {
+    const isDone = await this.changeMembership({ 'is:member': false }, () =>
+      serviceLocator.resolve('groups').leave(this.guid),
+    );
+    if (isDone) BaseModel.events.emit('leavedGroup', this);
+  }
+
+  async acceptInvitation(): Promise<void> {
+    const isDone = await this.changeMembership({ 'is:member': true, 'is:invited': false }, () =>
+      serviceLocator.resolve('groups').acceptInvitation(this.guid),
+    );
+    if (isDone) BaseModel.events.emit('joinedGroup', this);
+  }
+
+  async declineInvitation(): Promise<void> {
+    await this.changeMembership({ 'is:invited': false }, () =>
+      serviceLocator.resolve('groups').declineInvitation(this.guid),
+    );
+  }
+
+  /** Takes back the request to join. */
+  async cancelRequest(): Promise<void> {
+    await this.changeMembership({ 'is:awaiting': false }, () =>
+      serviceLocator.resolve('groups').cancelRequest(this.guid),
+    );
+  }
+
+  toggleShowBoosts(isShown: boolean): void {
+    this.show_boosts = isShown ? 1 : 0;
+    serviceLocator
+      .resolve('groups')
+      .toggleShowBoosts(this.guid, this.show_boosts)
+      .catch((failure) => serviceLocator.log.exception('[GroupModel] boosts', failure));
+  }
+
+  setConversationDisabled(isDisabled: boolean): void {
+    this.conversationDisabled = isDisabled;
+  }
+
+  toggleMatureVisibility(): void {
+    if (!GOOGLE_PLAY_STORE) this.mature_visibility = !this.mature_visibility;
+  }
+
+  /** What an avatar component needs to draw the group. */
+  getAvatar(size: AvatarSize = 'small') {
+    const { guid, icontime = '' } = this;
+    const uri = VELMS_CDN_URI + path`fs/v1/avatars/${guid}/${size}/${icontime}`;
+    return { rounded: true, size: 45, source: { uri } };
+  }
+
+  incrementCommentsCounter(): void {
+    this['comments:count'] = toCount(this['comments:count']) + 1;
+  }
+
+  decrementCommentsCounter(): void {
+    this['comments:count'] = toCount(this['comments:count']) - 1;
+  }
+
+  /** Shows the change at once and takes it back if the server refuses. Answers whether it was made. */
+  private async changeMembership(
+    flags: MembershipFlags,
+    send: () => Promise<unknown>,
+  ): Promise<boolean> {
+    runInAction(() => Object.assign(this, flags));
+    try {
+      await send();
+      return true;
+    } catch {
+      runInAction(() =>
+        Object.assign(
+          this,
+          mapValues(flags, (isSet) => !isSet),
+        ),
+      );
+      return false;
+    }
+  }
+
+  private async sendJoin(): Promise<void> {
+    try {
+      await serviceLocator.resolve('groups').join(this.guid);
+    } catch (failure) {
+      serviceLocator.log.error('Error joining', failure);
+      throw failure;
+    }
+  }
+}
+
+observeFields(GroupModel, {
+  name: undefined,
+  briefdescription: '',
+  membership: GroupAccessType.PUBLIC,
+  show_boosts: 1,
+  conversationDisabled: false,
+  mature_visibility: false,
+  'members:count': undefined,
+  'comments:count': undefined,
+  'is:member': undefined,
+  'is:awaiting': undefined,
+  'is:invited': undefined,
+});

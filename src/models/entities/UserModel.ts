@@ -1,0 +1,240 @@
+import { GOOGLE_PLAY_STORE, VELMS_CDN_URI } from '@/foundation/config/constants';
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { isAbort } from '@/foundation/errors/isAbort';
+import { showNotification } from '@/foundation/toasts/showNotification';
+import { path } from '@/network/rest/path';
+import { BaseModel } from './BaseModel';
+import { bindOperations } from './bindOperations';
+import { getExternalHandle, type ExternalHandle } from './getExternalHandle';
+import { observeFields } from './observeFields';
+import type { SocialProfile } from './records';
+
+export const USER_MODE_OPEN = 0;
+export const USER_MODE_MODERATED = 1;
+export const USER_MODE_CLOSED = 2;
+
+export type AvatarSize = 'tiny' | 'small' | 'medium' | 'large' | 'master';
+
+interface TipReward {
+  amount: number;
+  description: string;
+}
+
+/** A channel: the public side of a member. The signed-in member is one too. */
+export class UserModel extends BaseModel {
+  name = '';
+  briefdescription = '';
+  city?: string;
+  dob?: string;
+  eth_wallet = '';
+  time_updated = '';
+  /** Changes with the avatar and the banner, so that no cache answers with an old one. */
+  icontime?: string | number;
+  carousels?: { src: string }[] | false;
+  social_profiles: SocialProfile[] = [];
+  tags: string[] = [];
+  /** Reasons for which the channel is explicit. */
+  nsfw: number[] = [];
+  is_mature?: boolean;
+  is_admin = false;
+  /** Takes part in early releases. */
+  canary = false;
+  verified = false;
+  founder = false;
+  rewards = false;
+  /** Can be paid in money. */
+  merchant?: boolean;
+  banned?: 'yes' | 'no';
+  last_accepted_tos = 0;
+  subscriptions_count = 0;
+  /** The channel subscribes to the viewer. */
+  subscriber = false;
+  /** The network that the member belongs to, if it is another one. */
+  source?: string;
+  supervelm_settings?: { min_cash: number; min_offchain_tokens: number };
+  liquidity_spot_opt_out?: boolean | 0 | 1;
+
+  zuro!: boolean;
+  pro!: boolean;
+  mode!: number;
+  email_confirmed!: boolean;
+  /** The viewer wants to see the explicit channel. */
+  mature_visibility!: boolean;
+  disable_autoplay_videos?: boolean;
+  disabled_boost?: boolean;
+  /** By the viewer. */
+  blocked?: boolean;
+  /** The viewer subscribes to the channel. */
+  subscribed?: boolean;
+  subscribers_count?: number;
+  impressions?: number;
+  wire_rewards?: { rewards?: { money?: TipReward[]; tokens?: TipReward[] } };
+  /** Roles in the group whose members are listed. */
+  'is:owner'?: boolean;
+  'is:moderator'?: boolean;
+
+  /** Whether it is the viewer's own channel. */
+  override isOwner(): boolean {
+    return serviceLocator.session.guid === this.guid;
+  }
+
+  isSubscribed(): boolean {
+    return Boolean(this.subscribed);
+  }
+
+  isOpen(): boolean {
+    return this.mode === USER_MODE_OPEN;
+  }
+
+  isAdmin(): boolean {
+    return this.is_admin;
+  }
+
+  isNSFW(): boolean {
+    return this.nsfw.length > 0 || Boolean(this.is_mature);
+  }
+
+  shouldShowMaskNSFW(): boolean {
+    return (
+      this.isNSFW() &&
+      !serviceLocator.session.getUser().mature &&
+      !this.isOwner() &&
+      !this.mature_visibility
+    );
+  }
+
+  toggleMatureVisibility(): void {
+    if (!GOOGLE_PLAY_STORE) this.mature_visibility = !this.mature_visibility;
+  }
+
+  /** Subscribes or unsubscribes: on the screen at once. */
+  async toggleSubscription(): Promise<void> {
+    const { subscribed } = this;
+    this.subscribed = !subscribed;
+    try {
+      await serviceLocator
+        .resolve('channel')
+        .toggleSubscription(this.guid, !subscribed, this.getClientMetadata());
+    } catch (failure) {
+      this.subscribed = subscribed;
+      throw failure;
+    }
+    BaseModel.events.emit('toggleSubscription', { user: this, shouldUpdateFeed: false });
+  }
+
+  /** Blocks or unblocks the channel. Never fails. */
+  async toggleBlock(isBlocked = !this.blocked): Promise<void> {
+    try {
+      await serviceLocator.resolve('channel').toggleBlock(this.guid, isBlocked);
+      this.blocked = isBlocked;
+    } catch (failure) {
+      this.blocked = !isBlocked;
+      serviceLocator.log.exception('[ChannelStore] toggleBlock', failure);
+    }
+  }
+
+  getAvatarSource(size: AvatarSize = 'medium') {
+    const { guid, icontime = '' } = this;
+    return serviceLocator.api.mediaSource(VELMS_CDN_URI + path`icon/${guid}/${size}/${icontime}`);
+  }
+
+  getBannerSource() {
+    const { guid, icontime = '' } = this;
+    const banner = this.carousels && this.carousels[0];
+    return serviceLocator.api.mediaSource(
+      banner ? banner.src + icontime : VELMS_CDN_URI + path`fs/v1/banners/${guid}/fat/${icontime}`,
+    );
+  }
+
+  /** Whether an avatar was ever uploaded. */
+  hasAvatar(): boolean {
+    return this.icontime !== this.time_created;
+  }
+
+  getExternalData(): ExternalHandle | undefined {
+    return this.source ? getExternalHandle(this.username) : undefined;
+  }
+
+  /** Answers whether the server has taken the member's address for confirmed. */
+  async confirmEmailCode(): Promise<boolean> {
+    try {
+      await serviceLocator.api.post('api/v3/email/confirm');
+      this.setEmailConfirmed(true);
+      const notices = serviceLocator.resolve('inFeedNotices');
+      notices.markAsCompleted('verify-email');
+      void notices.load();
+      return true;
+    } catch {
+      return false;
+    }
+  }
+
+  setMode(mode: number): void {
+    this.mode = mode;
+  }
+
+  setMature(isShown: boolean): void {
+    this.mature = isShown;
+  }
+
+  setEmailConfirmed(isConfirmed: boolean): void {
+    this.email_confirmed = isConfirmed;
+  }
+
+  toggleDisabledBoost(isDisabled: boolean): void {
+    this.disabled_boost = isDisabled;
+  }
+
+  setLiquiditySpotOptOut(isOut: boolean): void {
+    this.liquidity_spot_opt_out = isOut;
+  }
+
+  /** A purchase is complete; the server knows of it already. */
+  toggleZuro(): void {
+    this.zuro = !this.zuro;
+  }
+
+  togglePro(): void {
+    this.pro = !this.pro;
+  }
+
+  toggleDisableAutoplayVideos(): void {
+    this.disable_autoplay_videos = !this.disable_autoplay_videos;
+    void this.saveAutoplay(this.disable_autoplay_videos);
+  }
+
+  private async saveAutoplay(isDisabled: boolean): Promise<void> {
+    try {
+      await serviceLocator
+        .resolve('settingsApi')
+        .submitSettings({ disable_autoplay_videos: isDisabled });
+      showNotification(serviceLocator.i18n.t('settings.autoplay.saved'));
+    } catch (failure) {
+      this.disable_autoplay_videos = !isDisabled;
+      if (isAbort(failure)) return;
+      showNotification(
+        failure instanceof Error ? failure.message : String(failure),
+        'danger',
+        3000,
+      );
+    }
+  }
+}
+
+observeFields(UserModel, {
+  zuro: false,
+  pro: false,
+  mode: USER_MODE_OPEN,
+  email_confirmed: false,
+  mature_visibility: false,
+  disable_autoplay_videos: undefined,
+  disabled_boost: undefined,
+  blocked: undefined,
+  subscribed: undefined,
+  subscribers_count: undefined,
+  impressions: undefined,
+  wire_rewards: undefined,
+  'is:owner': undefined,
+  'is:moderator': undefined,
+});
+bindOperations(UserModel, 'isOwner', 'toggleSubscription');

@@ -1,0 +1,14 @@
+import type { ActivityModel } from './ActivityModel';
+import type { GroupModel } from './GroupModel';
+import type { UserModel } from './UserModel';
+
+/** What models tell lists and screens that may hold the same entity. */
+export interface ModelEvents {
+  toggleSubscription: (change: { user: UserModel; shouldUpdateFeed: boolean }) => void;
+  deleteEntity: (post: ActivityModel) => void;
+  hideEntity: (post: ActivityModel) => void;
+  joinedGroup: (group: GroupModel) => void;
+  leavedGroup: (group: GroupModel) => void;
+  newPost: (post: ActivityModel) => void;
+  edited: (post: ActivityModel) => void;
+}

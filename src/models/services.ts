@@ -1,0 +1,53 @@
+import { Lifetime } from '@/foundation/container/InjectionContainer';
+import type { ServiceContainer } from '@/foundation/container/serviceLocator';
+import { BlockListService } from './services/BlockListService';
+import { BlogsService } from './services/BlogsService';
+import { ChannelService } from './services/ChannelService';
+import { ChannelsService } from './services/ChannelsService';
+import { GroupsService } from './services/GroupsService';
+import { HashtagService } from './services/HashtagService';
+import { NewsfeedService } from './services/NewsfeedService';
+import { ReportService } from './services/ReportService';
+import { RichEmbedService } from './services/RichEmbedService';
+import { SearchBarService } from './services/SearchBarService';
+import { ShareService } from './services/ShareService';
+import { TranslationService } from './services/TranslationService';
+
+export function registerModelServices(container: ServiceContainer): void {
+  const { register, resolve, resolveLazy } = container;
+
+  register(
+    'translation',
+    () => new TranslationService(resolve('storages'), resolve('api'), resolve('log')),
+  );
+  register(
+    'blockList',
+    () =>
+      new BlockListService(resolve('api'), resolve('storages'), resolve('log'), resolve('session')),
+  );
+  register(
+    'channels',
+    () => new ChannelsService(resolve('api'), resolveLazy('entitiesStorage'), resolve('log')),
+  );
+  register('searchBar', () => new SearchBarService(resolve('api')));
+  register(
+    'newsfeed',
+    () =>
+      new NewsfeedService(
+        resolve('api'),
+        resolve('log'),
+        resolve('connectivity'),
+        resolveLazy('storeRating'),
+      ),
+  );
+  register('blogs', () => new BlogsService(resolve('api')), Lifetime.Scoped);
+  register('richEmbed', () => new RichEmbedService(resolve('api')), Lifetime.Scoped);
+  register('hashtag', () => new HashtagService(resolve('api')), Lifetime.Scoped);
+  register('share', () => new ShareService(resolve('navigation'), resolve('log')));
+  register('report', () => new ReportService(resolve('api')));
+  register(
+    'channel',
+    () => new ChannelService(resolve('api'), resolve('blockList'), resolve('log'), resolve('i18n')),
+  );
+  register('groups', () => new GroupsService(resolve('api')));
+}
