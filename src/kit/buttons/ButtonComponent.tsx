@@ -47,7 +47,8 @@ const styles = StyleSheet.create({
   body: { borderRadius: 100, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
   flatBody: { borderRadius: UNIT.XS },
   squareBody: { borderRadius: 0 },
-  iconOnly: { paddingHorizontal: 0 },
+  content: { maxWidth: '100%' },
+  label: { flexShrink: 1 },
   color: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
@@ -199,7 +200,7 @@ export function ButtonComponent({
     <Pressable
       accessibilityLabel={accessibilityLabel}
       accessibilityRole="button"
-      accessibilityState={{ disabled: disabled || loading, busy: isSpinning }}
+      aria-busy={isSpinning}
       disabled={disabled || loading}
       hitSlop={{
         top: Math.max(0, (SMALLEST_TARGET - sizeStyle.minHeight) / 2),
@@ -218,7 +219,7 @@ export function ButtonComponent({
           mode === 'flat' && styles.flatBody,
           flatSize && styles.squareBody,
           sizeStyle,
-          iconElement && !label && styles.iconOnly,
+          iconElement && !label && { paddingHorizontal: 0, minWidth: sizeStyle.minHeight },
         ]}
       >
         <View
@@ -243,7 +244,7 @@ export function ButtonComponent({
         />
         {darkContent && <View style={styles.dark} />}
         {lightContent && <View style={styles.light} />}
-        <Animated.View layout={LinearTransition.springify()} style={labelStyle}>
+        <Animated.View layout={LinearTransition.springify()} style={[styles.content, labelStyle]}>
           {iconElement && labelElement ? (
             <Row align="centerStart">
               {reversedIcon && labelElement}

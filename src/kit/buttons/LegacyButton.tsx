@@ -96,7 +96,7 @@ export function LegacyButton({
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      accessibilityState={{ busy: loading, disabled: touchableProps.disabled ?? undefined }}
+      aria-busy={loading}
       {...touchableProps}
       onPress={loading ? undefined : onPress}
       style={[

@@ -10,13 +10,21 @@ export interface MPressableProps extends PressableProps {
 }
 
 /** A row or card to press, with the feedback that is usual on the platform. Inert without `onPress`. */
-export function MPressable({ underlayColor, style, ...pressableProps }: MPressableProps) {
+export function MPressable({
+  underlayColor,
+  style,
+  onPress,
+  disabled = !onPress,
+  accessibilityRole = onPress ? 'button' : undefined,
+  ...pressableProps
+}: MPressableProps) {
   const color = underlayColor ?? serviceLocator.styles.getColor('TertiaryBackground');
   return (
     <Pressable
-      accessibilityRole={pressableProps.onPress ? 'button' : undefined}
+      accessibilityRole={accessibilityRole}
       android_ripple={{ color }}
-      disabled={!pressableProps.onPress}
+      disabled={disabled}
+      onPress={onPress}
       style={(state) => [
         typeof style === 'function' ? style(state) : style,
         // Android draws its ripple.

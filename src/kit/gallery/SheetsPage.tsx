@@ -15,7 +15,16 @@ import { type SelectorControls, SelectorV2 } from '../sheets/SelectorV2';
 import { B1 } from '../typography/texts';
 import { Specimen } from './Specimen';
 
-const LANGUAGES = ['العربية', 'Deutsch', 'English', 'Español', 'Français', 'हिन्दी', '日本語', '中文'];
+const LANGUAGES = [
+  'العربية',
+  'Deutsch',
+  'English',
+  'Español',
+  'Français',
+  'हिन्दी',
+  '日本語',
+  '中文',
+];
 const ignorePress = () => undefined;
 
 const openMenu = () =>

@@ -1,9 +1,13 @@
 import type { ComponentType } from 'react';
 
+import { AvatarsPage } from './AvatarsPage';
 import { ButtonsPage } from './ButtonsPage';
 import { IconsPage } from './IconsPage';
 import { LayoutPage } from './LayoutPage';
+import { MenusPage } from './MenusPage';
+import { ScreensPage } from './ScreensPage';
 import { SheetsPage } from './SheetsPage';
+import { StatusPage } from './StatusPage';
 import { TextsPage } from './TextsPage';
 
 /** The pages of the gallery, one for each family of the kit. */
@@ -12,5 +16,9 @@ export const PAGES: Record<string, ComponentType> = {
   texts: TextsPage,
   icons: IconsPage,
   buttons: ButtonsPage,
+  avatars: AvatarsPage,
+  menus: MenusPage,
+  screens: ScreensPage,
+  status: StatusPage,
   sheets: SheetsPage,
 };

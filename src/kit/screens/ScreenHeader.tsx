@@ -1,0 +1,103 @@
+import { useNavigation } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+
+import type { IconName } from '../icons/ICON_MAP';
+import { IconButton } from '../icons/IconButton';
+import { Row, type RowProps } from '../layout/Row';
+import { themedStyleSheet } from '../layout/themedStyleSheet';
+import { Typography } from '../typography/Typography';
+import type { TextType } from '../typography/TypographyComponent';
+
+// The title and the buttons lie over each other: only they themselves take touches.
+const passive = { pointerEvents: 'box-none' } as const;
+
+const styles = themedStyleSheet({
+  plain: [{ zIndex: 1 }],
+  border: ['bcolorPrimaryBorder', 'borderBottom1x', { minHeight: 55, zIndex: 1 }],
+  shadow: ['bgPrimaryBackground', { boxShadow: '0 2px 1px rgba(0, 0, 0, 0.25)', zIndex: 1000 }],
+  // Clear of the buttons at both sides.
+  centeredTitle: ['paddingHorizontal11x', 'absoluteFill', 'centered', { minHeight: 55 }, passive],
+  row: [passive],
+  left: ['rowJustifyStart', 'alignCenter', 'flexContainer', passive],
+  title: ['flexContainer'],
+});
+
+export interface ScreenHeaderProps extends Omit<RowProps, 'children'> {
+  title?: string;
+  titleType?: TextType;
+  /** In the middle of the header instead of after the back button. */
+  centerTitle?: boolean;
+  onTitlePress?: () => void;
+  /** Shows the back button. */
+  back?: boolean;
+  backIcon?: IconName;
+  /** Goes back in the navigator around the screen by default. */
+  onBack?: () => void;
+  /** Stands after the back button. */
+  leftComponent?: ReactNode;
+  /** Stands at the right: the screen's own buttons. */
+  extra?: ReactNode;
+  border?: boolean;
+  /** Counts only without `border`. */
+  shadow?: boolean;
+}
+
+/** The title row of a screen, with its back button and its actions. The other props go to the row. */
+export function ScreenHeader({
+  title,
+  titleType = 'H2',
+  centerTitle,
+  onTitlePress,
+  back,
+  backIcon = 'chevron-left',
+  onBack,
+  leftComponent,
+  extra,
+  border,
+  shadow,
+  ...rowProps
+}: ScreenHeaderProps) {
+  const navigation = useNavigation();
+  const titleProps = {
+    accessibilityRole: 'header',
+    font: 'bold',
+    numberOfLines: 1,
+    onPress: onTitlePress,
+    type: titleType,
+  } as const;
+
+  return (
+    <View style={border ? styles.border : shadow ? styles.shadow : styles.plain}>
+      {title && centerTitle ? (
+        <View style={styles.centeredTitle}>
+          <Typography flat {...titleProps}>
+            {title}
+          </Typography>
+        </View>
+      ) : null}
+      <Row align="centerBetween" containerStyle={styles.row} space="L" {...rowProps}>
+        <View style={styles.left}>
+          {back && (
+            <IconButton
+              accessibilityLabel={serviceLocator.i18n.t(backIcon === 'close' ? 'close' : 'goback')}
+              name={backIcon}
+              onPress={onBack ?? navigation.goBack}
+              right="S"
+              size={33}
+            />
+          )}
+          {leftComponent}
+          {title && !centerTitle ? (
+            <Typography style={styles.title} {...titleProps}>
+              {title}
+            </Typography>
+          ) : null}
+        </View>
+        <View>{extra}</View>
+      </Row>
+    </View>
+  );
+}
