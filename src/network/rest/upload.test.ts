@@ -1,0 +1,84 @@
+import { JSDOM, VirtualConsole } from 'jsdom';
+
+import type { Sandbox } from '../../../sandbox/server';
+import { startClient } from '../../../testing/startClient';
+import { startSandbox } from '../../../testing/startSandbox';
+
+jest.mock('@/platform/localFile', () => jest.requireActual('@/platform/localFile.web'));
+
+const PICTURE = Buffer.from(
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
+  'base64',
+);
+const file = { uri: 'blob:picture', type: 'image/png', name: 'dot.png' };
+
+let sandbox: Sandbox;
+let client: ReturnType<typeof startClient>;
+
+beforeAll(async () => {
+  sandbox = await startSandbox({ accessSeconds: 2 });
+  // Node sends no files by XMLHttpRequest, so this file borrows what a browser does it with.
+  const page = new JSDOM('', { url: sandbox.url, virtualConsole: new VirtualConsole() });
+  const { XMLHttpRequest, FormData, File, Blob } = page.window;
+  const fetch = async () => ({ blob: async () => new Blob([PICTURE]) });
+  Object.assign(globalThis, { XMLHttpRequest, FormData, File, fetch });
+
+  client = startClient();
+  await client.session.init();
+  await client.auth.login('ada', 'Sandbox1!');
+});
+afterAll(() => sandbox.close());
+afterEach(() => sandbox.faults.clear());
+
+test('sends a picture, tells how far it is, and renews the token before', async () => {
+  const onProgress = jest.fn();
+  await new Promise((resolve) => setTimeout(resolve, 2000));
+  const { guid } = await client.api.upload<{ guid: string }>(
+    'api/v1/media/',
+    { file },
+    { title: 'A dot' },
+    onProgress,
+  );
+  expect(sandbox.state.media.get(guid)).toMatchObject({
+    owner_guid: client.session.guid,
+    mime: 'image/png',
+    width: 1,
+  });
+  const { loaded, total } = onProgress.mock.lastCall[0];
+  expect(loaded).toBe(total);
+});
+
+test('puts a clip where the server has made room, without credentials', async () => {
+  const { lease } = await client.api.put<{ lease: { presigned_url: string; guid: string } }>(
+    'api/v2/media/upload/prepare/video',
+  );
+  await expect(client.api.uploadToS3(lease, { ...file, type: 'video/mp4' })).resolves.toBe(true);
+  expect(sandbox.requests.at(-1)?.headers).not.toHaveProperty('authorization');
+  expect(sandbox.state.media.get(lease.guid).content).toHaveLength(PICTURE.length);
+  await expect(client.api.uploadToS3(lease, file)).rejects.toBe('Ooops: upload error');
+});
+
+test.each([
+  [
+    { status: 403, body: { message: 'Too large' } },
+    { name: 'ApiError', status: 403, message: 'Too large' },
+  ],
+  [{ status: 500 }, { name: 'ApiError', status: 500, message: 'Upload failed' }],
+  [{ drop: true }, { name: 'NetworkError', message: 'Network request failed' }],
+])('fails with %j as a request does', async (fault, expected) => {
+  sandbox.faults.add({ path: 'api/v1/media', ...fault });
+  await expect(client.api.upload('api/v1/media/', { file })).rejects.toMatchObject(expected);
+});
+
+test('one that is given up ends without a word', async () => {
+  sandbox.faults.add({ path: 'api/v1/media', delay: 200 });
+  const settled = jest.fn();
+  const upload = client.api.upload('api/v1/media/', { file });
+  upload.then(settled, settled);
+  const canceled = jest.fn();
+  upload.cancel(canceled);
+  expect(canceled).toHaveBeenCalled();
+  expect(upload.isCanceled()).toBe(true);
+  await new Promise((resolve) => setTimeout(resolve, 400));
+  expect(settled).not.toHaveBeenCalled();
+});
