@@ -1,0 +1,94 @@
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import type { Sandbox } from '../../../sandbox/server';
+import { signIn } from '../../../testing/signIn';
+import { startSandbox } from '../../../testing/startSandbox';
+import { BaseModel } from './BaseModel';
+import { GroupModel } from './GroupModel';
+
+let sandbox: Sandbox;
+let ada: string;
+const joined = jest.fn();
+const left = jest.fn();
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  await signIn('ada');
+  ada = serviceLocator.session.guid!;
+  BaseModel.events.on('joinedGroup', joined).on('leavedGroup', left);
+});
+afterAll(() => sandbox.close());
+beforeEach(() => {
+  joined.mockClear();
+  left.mockClear();
+});
+afterEach(() => sandbox.faults.clear());
+
+async function fetchGroup(membership: 0 | 2, isInvited = false): Promise<GroupModel> {
+  const linus = sandbox.state.members.lookUp('linus')!.guid;
+  const fields = { name: 'Bread', briefdescription: '', membership, tags: [] };
+  const { guid } = sandbox.state.groups.create(linus, fields);
+  if (isInvited) sandbox.state.groups.invite(linus, guid, ada);
+  return GroupModel.create(await serviceLocator.resolve('groups').loadEntity(guid));
+}
+
+const flags = ({ isMember, isAwaiting, isInvited }: GroupModel) => ({
+  isMember,
+  isAwaiting,
+  isInvited,
+});
+const stranger = { isMember: false, isAwaiting: false, isInvited: false };
+
+test('joining and leaving a public group shows at once and is announced', async () => {
+  const group = await fetchGroup(2);
+  const sent = group.join();
+  expect(group.isMember).toBe(true);
+  await sent;
+  expect(sandbox.state.groups.get(group.guid).members.has(ada)).toBe(true);
+  await group.leave();
+  expect(sandbox.state.groups.get(group.guid).members.has(ada)).toBe(false);
+  expect([joined.mock.calls, left.mock.calls]).toEqual([[[group]], [[group]]]);
+});
+
+test('a private group is asked, and can be asked no more', async () => {
+  const group = await fetchGroup(0);
+  await group.join();
+  expect(flags(group)).toEqual({ ...stranger, isAwaiting: true });
+  await group.cancelRequest();
+  expect(sandbox.state.groups.get(group.guid).awaiting.has(ada)).toBe(false);
+  expect(joined).not.toHaveBeenCalled();
+});
+
+test('a request that went through stays, even if the group cannot be read again', async () => {
+  const group = await fetchGroup(0);
+  sandbox.faults.add({ path: 'api/v1/groups/group/*', status: 500 });
+  await group.join();
+  expect(group.isAwaiting).toBe(true);
+});
+
+test('an invitation is accepted or declined', async () => {
+  const accepted = await fetchGroup(0, true);
+  await accepted.acceptInvitation();
+  expect(flags(accepted)).toEqual({ ...stranger, isMember: true });
+  expect(joined).toHaveBeenCalledWith(accepted);
+
+  const declined = await fetchGroup(0, true);
+  await declined.declineInvitation();
+  expect(flags(declined)).toEqual(stranger);
+  expect(sandbox.state.groups.get(declined.guid).invited.has(ada)).toBe(false);
+});
+
+test.each([
+  ['join', {}, stranger],
+  ['leave', { 'is:member': true }, { ...stranger, isMember: true }],
+  ['acceptInvitation', { 'is:invited': true }, { ...stranger, isInvited: true }],
+  ['declineInvitation', { 'is:invited': true }, { ...stranger, isInvited: true }],
+  ['cancelRequest', { 'is:awaiting': true }, { ...stranger, isAwaiting: true }],
+] as const)('a refusal to %s leaves things as they were', async (operation, before, after) => {
+  jest.spyOn(console, 'error').mockImplementation();
+  sandbox.faults.add({ path: 'api/v1/groups/*', status: 500 });
+  const group = GroupModel.create({ guid: '1', ...before });
+  await group[operation]();
+  expect(flags(group)).toEqual(after);
+  expect(joined).not.toHaveBeenCalled();
+  expect(left).not.toHaveBeenCalled();
+});
