@@ -16,7 +16,7 @@ export function startClient() {
   const { resolve, register } = serviceLocator;
 
   // Whatever the folders register themselves takes the place of these.
-  let me: UserStore.SignedInUser = {};
+  let me = {} as UserStore.SignedInUser;
   jest
     .requireActual<typeof UserStore>('../src/network/sessions/userStore')
     .provideUserStore(() => ({
@@ -24,7 +24,7 @@ export function startClient() {
         return me;
       },
       setUser(record) {
-        me = record;
+        me = record as object as UserStore.SignedInUser;
       },
     }));
   register('referrer', () => ({ get: () => undefined }));

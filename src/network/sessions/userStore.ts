@@ -1,9 +1,7 @@
+import type { UserModel } from '@/models/entities/UserModel';
 import type { UserRecord } from './Session';
 
-/** The model of the signed-in member, as far as server access reads it. */
-export interface SignedInUser extends Partial<UserRecord> {
-  zuro?: boolean;
-}
+export type SignedInUser = UserModel;
 
 /** Where the rest of the app finds the signed-in member. */
 export interface UserStore {
