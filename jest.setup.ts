@@ -6,6 +6,8 @@ setUpTests();
 jest.mock('@/platform/keyValueStore');
 jest.mock('@/platform/networkState');
 jest.mock('@/platform/cookies');
+jest.mock('@/platform/crashReporter');
+jest.mock('@/platform/productAnalytics');
 
 /** Where a test starts its sandbox. Test files run side by side, each in a process of its own. */
 process.env.EXPO_PUBLIC_API_URL = `http://127.0.0.1:${10_000 + (process.pid % 20_000)}/`;

@@ -1,5 +1,6 @@
 import { serviceLocator } from './foundation/container/serviceLocator';
 import { registerFoundationServices } from './foundation/services';
+import { registerFrameServices } from './frame/services';
 import { registerModelServices } from './models/services';
 import { registerNetworkServices } from './network/services';
 
@@ -7,3 +8,4 @@ import { registerNetworkServices } from './network/services';
 registerFoundationServices(serviceLocator);
 registerNetworkServices(serviceLocator);
 registerModelServices(serviceLocator);
+registerFrameServices(serviceLocator);

@@ -28,7 +28,6 @@ export function startClient() {
       },
     }));
   register('referrer', () => ({ get: () => undefined }));
-  register('config', () => ({ update: async () => undefined }));
   jest.requireActual('../src/registerServices');
 
   const navigation = {

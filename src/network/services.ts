@@ -1,7 +1,10 @@
 import type { ServiceContainer } from '@/foundation/container/serviceLocator';
 import { Lifetime } from '@/foundation/container/InjectionContainer';
+import { PermissionsService } from './config/PermissionsService';
+import { VelmsConfigService } from './config/VelmsConfigService';
 import { ConnectivityService } from './connectivity/ConnectivityService';
 import { DevModeService } from './connectivity/DevModeService';
+import { SocketService } from './live/SocketService';
 import { ApiService } from './rest/ApiService';
 import { AuthService } from './sessions/AuthService';
 import { SessionService } from './sessions/SessionService';
@@ -28,8 +31,14 @@ export function registerNetworkServices(container: ServiceContainer): void {
   );
   register('connectivity', () => new ConnectivityService());
   register('devMode', () => new DevModeService(resolve('storages')));
+  register('socket', () => new SocketService(resolve('session'), resolve('log')));
   register('api', () => createClient(null));
   register('apiNoActiveSession', createClient, Lifetime.Scoped);
+  register('config', () => new VelmsConfigService(resolve('api'), resolve('session')));
+  register(
+    'permissions',
+    () => new PermissionsService(resolve('i18n'), resolve('config'), resolve('log')),
+  );
   register(
     'auth',
     () =>

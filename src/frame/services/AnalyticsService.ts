@@ -1,0 +1,191 @@
+import { makeObservable, observableRef, reaction, runInAction } from 'mobx';
+
+import {
+  IS_REVIEW,
+  IS_TENANT,
+  POSTHOG_API_KEY,
+  POSTHOG_HOST,
+  TENANT_ID,
+} from '@/foundation/config/constants';
+import type { FlagValue } from '@/network/config/featureFlags';
+import type { VelmsConfigService } from '@/network/config/VelmsConfigService';
+import { perAccount } from '@/network/sessions/accountBoundary';
+import type { SessionService } from '@/network/sessions/SessionService';
+import { createAnalyticsClient, type AnalyticsClient } from '@/platform/productAnalytics';
+import { withoutSecrets } from './withoutSecrets';
+
+interface EntityContext {
+  schema: 'entity_context';
+  entity_guid: string | null;
+  entity_type: string | null;
+  entity_subtype: string | null;
+  entity_owner_guid: string | null;
+  entity_access_id: string | null;
+  entity_container_guid: string | null;
+}
+
+interface ClientMetaContext {
+  schema: 'client_meta';
+  metadata: object;
+}
+
+/** What surrounds an event: the post that it happened on, the list that shows the post. */
+export type AnalyticsContext = EntityContext | ClientMetaContext;
+
+interface Entity {
+  guid?: string | null;
+  type?: string | null;
+  subtype?: string | null;
+  owner_guid?: string | null;
+  access_id?: string | null;
+  container_guid?: string | null;
+}
+
+/** Sheets, which count as part of the screen below them. */
+const NO_SCREENS = ['Comments'];
+
+const DAY = 24 * 60 * 60 * 1000;
+
+/** Tells the outside analytics what is done in the app, and the app which features are on. */
+export class AnalyticsService {
+  /** Missing in builds that have no analytics project. */
+  private readonly client?: AnalyticsClient;
+  private readonly store = perAccount(({ user }) => user);
+  private flags: Record<string, FlagValue> = {};
+  private screen?: string;
+
+  constructor(
+    session: Pick<SessionService, 'onLogout'>,
+    private readonly config: VelmsConfigService,
+  ) {
+    makeObservable<this, 'flags'>(this, { flags: observableRef });
+    if (!POSTHOG_API_KEY) return;
+
+    const client = createAnalyticsClient({
+      key: POSTHOG_API_KEY,
+      host: POSTHOG_HOST,
+      beforeSend: withoutSecrets,
+    });
+    const registerTenant = () =>
+      IS_TENANT && void client.register({ tenant_id: TENANT_ID ?? null });
+    registerTenant();
+    session.onLogout(() => {
+      client.reset();
+      registerTenant();
+    });
+    reaction(
+      () => config.settings?.posthog,
+      (posthog) => {
+        if (posthog?.opt_out) void client.optOut();
+        else if (posthog && client.optedOut) void client.optIn();
+      },
+      { fireImmediately: true },
+    );
+    this.client = client;
+  }
+
+  setUserId(id: string): void {
+    if (id) this.client?.identify(id);
+  }
+
+  /** The member wants to be counted, or not. The settings tell the server. */
+  setOptOut(opt_out: boolean): void {
+    const { settings } = this.config;
+    if (settings) this.config.settings = { ...settings, posthog: { ...settings.posthog, opt_out } };
+  }
+
+  /** Called whenever another route comes into view, or the same with other parameters. */
+  onNavigatorStateChange(name?: string, params: object = {}): void {
+    if (name && name !== this.screen && !NO_SCREENS.includes(name)) {
+      const screen_params = Object.fromEntries(
+        Object.entries(params).filter(([, value]) => ['string', 'number'].includes(typeof value)),
+      );
+      void this.client?.screen(name, { previous_screen: this.screen ?? null, screen_params });
+    }
+    this.screen = name;
+    void this.client?.register({ $screen_name: name ?? null });
+  }
+
+  trackPushNotificationOpenedEvent(link: string): void {
+    this.trackLink('push_notification_opened', link);
+  }
+
+  trackDeepLinkReceivedEvent(link: string): void {
+    this.trackLink('deeplink_opened', link);
+  }
+
+  trackView(ref: string, contexts: AnalyticsContext[] = []): void {
+    this.trackReference('dataref_view', ref, contexts);
+  }
+
+  trackClick(ref: string, contexts: AnalyticsContext[] = []): void {
+    this.trackReference('dataref_click', ref, contexts);
+  }
+
+  buildEntityContext(entity: Entity): EntityContext {
+    return {
+      schema: 'entity_context',
+      entity_guid: entity.guid ?? null,
+      entity_type: entity.type ?? null,
+      entity_subtype: entity.subtype ?? null,
+      entity_owner_guid: entity.owner_guid ?? null,
+      entity_access_id: entity.access_id ?? null,
+      entity_container_guid: entity.container_guid ?? null,
+    };
+  }
+
+  buildClientMetaContext(metadata: object): ClientMetaContext {
+    return { schema: 'client_meta', metadata: { ...metadata } };
+  }
+
+  /** Takes the flags over from the configuration; they stay as they are until the next call. */
+  initFeatureFlags(): void {
+    runInAction(() => {
+      this.flags = this.config.settings?.posthog?.feature_flags ?? {};
+    });
+  }
+
+  /** Observable. Tells the analytics, once a day, that the member takes part in the experiment. */
+  getFeatureFlag(name: string): FlagValue {
+    const value = this.flags[name] ?? false;
+    this.reportExposure(name, value);
+    return value;
+  }
+
+  private reportExposure(flag: string, value: FlagValue): void {
+    const key = `experiment:${flag}`;
+    const store = this.store();
+    const lastReport = store?.getNumber(key);
+    if (lastReport && lastReport > Date.now() - DAY) return;
+    store?.set(key, Date.now());
+    if (IS_REVIEW) return;
+    this.client?.capture('$feature_flag_called', {
+      $feature_flag: flag,
+      $feature_flag_response: value,
+    });
+  }
+
+  /** Marketing links say in "utm_" parameters where they were found. */
+  private trackLink(event: string, link: string): void {
+    const origin = [...new URL(link).searchParams].filter(([name]) => name.startsWith('utm_'));
+    this.client?.capture(event, {
+      $current_url: link,
+      $set: Object.fromEntries(origin),
+      $set_once: Object.fromEntries(origin.map(([name, value]) => [`initial_${name}`, value])),
+      ...Object.fromEntries(origin),
+    });
+  }
+
+  private trackReference(event: string, ref: string, contexts: AnalyticsContext[]): void {
+    const entity = contexts.findLast((context) => context.schema === 'entity_context');
+    this.client?.capture(event, {
+      ref,
+      ...(entity && {
+        entity_guid: entity.entity_guid,
+        entity_type: entity.entity_type,
+        entity_subtype: entity.entity_subtype,
+        entity_owner_guid: entity.entity_owner_guid,
+      }),
+    });
+  }
+}

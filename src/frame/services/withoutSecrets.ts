@@ -1,0 +1,15 @@
+import type { AnalyticsEvent } from '@/platform/productAnalytics';
+
+const SECRET = 'code|password|token';
+const SECRET_NAME = new RegExp(SECRET, 'i');
+/** A link that resets a password carries its code among the parameters. */
+const SECRET_IN_LINK = new RegExp(`((?:${SECRET})=)[^;&#]*`, 'gi');
+
+/** Screens and links can hold what signs a member in, and that never leaves for the analytics. */
+export function withoutSecrets(event: AnalyticsEvent): AnalyticsEvent {
+  const json = JSON.stringify(event.properties, (name, value: unknown) => {
+    if (typeof value !== 'string') return value;
+    return SECRET_NAME.test(name) ? undefined : value.replace(SECRET_IN_LINK, '$1');
+  });
+  return { ...event, properties: JSON.parse(json) as AnalyticsEvent['properties'] };
+}

@@ -1,0 +1,26 @@
+/** What a member may do with one entity, as asked through its model's `can`. */
+export const FLAG_APPOINT_ADMIN = 'appoint_admin';
+export const FLAG_APPOINT_MODERATOR = 'appoint_moderator';
+export const FLAG_APPROVE_SUBSCRIBER = 'approve_subscriber';
+export const FLAG_CREATE_CHANNEL = 'create_channel';
+export const FLAG_CREATE_COMMENT = 'create_comment';
+export const FLAG_CREATE_GROUP = 'create_group';
+export const FLAG_CREATE_POST = 'create_post';
+export const FLAG_DELETE_CHANNEL = 'delete_channel';
+export const FLAG_DELETE_COMMENT = 'delete_comment';
+export const FLAG_DELETE_GROUP = 'delete_group';
+export const FLAG_DELETE_POST = 'delete_post';
+export const FLAG_EDIT_CHANNEL = 'edit_channel';
+export const FLAG_EDIT_COMMENT = 'edit_comment';
+export const FLAG_EDIT_GROUP = 'edit_group';
+export const FLAG_EDIT_POST = 'edit_post';
+export const FLAG_INVITE = 'invite';
+export const FLAG_JOIN = 'join';
+export const FLAG_JOIN_GATHERING = 'gathering';
+export const FLAG_MESSAGE = 'message';
+export const FLAG_REVELM = 'revelm';
+export const FLAG_SUBSCRIBE = 'subscribe';
+export const FLAG_TAG = 'tag';
+export const FLAG_VIEW = 'view';
+export const FLAG_VOTE = 'vote';
+export const FLAG_WIRE = 'wire';

@@ -1,0 +1,47 @@
+import PostHog, { PostHogPersistedProperty, type PostHogOptions } from 'posthog-react-native';
+
+import { openStore } from './keyValueStore';
+
+type BeforeSend = Extract<PostHogOptions['before_send'], (event: never) => unknown>;
+
+export type AnalyticsEvent = Parameters<BeforeSend>[0];
+
+export type AnalyticsClient = Pick<
+  PostHog,
+  'capture' | 'flush' | 'identify' | 'optedOut' | 'optIn' | 'optOut' | 'register' | 'screen'
+> & {
+  /** Forgets the member. Whether anything may be sent at all stays as it was. */
+  reset(): void;
+};
+
+interface Project {
+  key: string;
+  host: string;
+  /** Sees every event before it is stored or sent. */
+  beforeSend(event: AnalyticsEvent): AnalyticsEvent;
+}
+
+/** The outside service that counts what members do. What cannot be sent yet waits on the device. */
+export function createAnalyticsClient({ key, host, beforeSend }: Project): AnalyticsClient {
+  const store = openStore('analytics');
+  const client = new PostHog(key, {
+    host,
+    before_send: beforeSend,
+    customStorage: {
+      getItem: (name) => store.getString(name) ?? null,
+      setItem: (name, value) => store.set(name, value),
+    },
+    // The network itself sets the flags.
+    disableRemoteFeatureFlags: true,
+    disableSurveys: true,
+  });
+  const forget = client.reset.bind(client);
+  return Object.assign(client, {
+    reset: () =>
+      forget([
+        PostHogPersistedProperty.OptedOut,
+        PostHogPersistedProperty.InstalledAppBuild,
+        PostHogPersistedProperty.InstalledAppVersion,
+      ]),
+  });
+}
