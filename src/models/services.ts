@@ -1,9 +1,14 @@
 import { Lifetime } from '@/foundation/container/InjectionContainer';
 import type { ServiceContainer } from '@/foundation/container/serviceLocator';
+import { BoostedContentService } from './feeds/BoostedContentService';
+import { FeedsService } from './feeds/FeedsService';
+import { MetadataService } from './feeds/MetadataService';
 import { BlockListService } from './services/BlockListService';
 import { BlogsService } from './services/BlogsService';
 import { ChannelService } from './services/ChannelService';
 import { ChannelsService } from './services/ChannelsService';
+import { EntitiesService } from './services/EntitiesService';
+import { EntitiesStorage } from './services/EntitiesStorage';
 import { GroupsService } from './services/GroupsService';
 import { HashtagService } from './services/HashtagService';
 import { NewsfeedService } from './services/NewsfeedService';
@@ -41,8 +46,37 @@ export function registerModelServices(container: ServiceContainer): void {
       ),
   );
   register('blogs', () => new BlogsService(resolve('api')), Lifetime.Scoped);
+  register(
+    'entities',
+    () => new EntitiesService(resolve('api'), resolve('entitiesStorage'), resolve('log')),
+  );
+  register('entitiesStorage', () => new EntitiesStorage(resolve('log')));
+  register(
+    'feed',
+    () =>
+      new FeedsService(
+        resolve('api'),
+        resolve('log'),
+        resolve('session'),
+        resolve('entities'),
+        resolveLazy('boostedContent'),
+      ),
+    Lifetime.Scoped,
+  );
+  register(
+    'metadata',
+    () => new MetadataService(resolve('session'), resolve('navigation')),
+    Lifetime.Scoped,
+  );
   register('richEmbed', () => new RichEmbedService(resolve('api')), Lifetime.Scoped);
   register('hashtag', () => new HashtagService(resolve('api')), Lifetime.Scoped);
+  register('boostedContent', () => createBoostedContent());
+  register('portraitBoostedContent', () => createBoostedContent());
+  register(
+    'channelBoostedContent',
+    ({ guid, source }) => createBoostedContent(guid, source),
+    Lifetime.Scoped,
+  );
   register('share', () => new ShareService(resolve('navigation'), resolve('log')));
   register('report', () => new ReportService(resolve('api')));
   register(
@@ -50,4 +84,8 @@ export function registerModelServices(container: ServiceContainer): void {
     () => new ChannelService(resolve('api'), resolve('blockList'), resolve('log'), resolve('i18n')),
   );
   register('groups', () => new GroupsService(resolve('api')));
+
+  function createBoostedContent(channel?: string, source?: string): BoostedContentService {
+    return new BoostedContentService(resolveLazy('session'), resolveLazy('log'), channel, source);
+  }
 }

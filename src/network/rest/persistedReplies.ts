@@ -3,29 +3,31 @@ import { perAccount } from '../sessions/accountBoundary';
 
 const PREFIX = 'useFetch:';
 /** Addresses hold typed texts too, so there is no end to them. */
-const MOST_KEPT = 100;
+const MOST_REPLIES = 100;
 
-const getReplies = perAccount(({ user }) => {
-  if (!user) return null;
-  const addresses = new RecentKeys(user, 'useFetch', MOST_KEPT, (address) =>
-    user.delete(PREFIX + address),
-  );
-  return { user, addresses };
-});
+/** Nothing is kept for visitors. */
+const kept = perAccount(
+  ({ user }) =>
+    user && {
+      store: user,
+      addresses: new RecentKeys(user, 'useFetch', MOST_REPLIES, (address) =>
+        user.delete(PREFIX + address),
+      ),
+    },
+);
 
-/** The last reply that the account got from an address; nothing for visitors. */
+/** The last reply that the account got from an address. */
 export function getPersistedReply<Reply>(address: string): Reply | undefined {
   try {
-    return getReplies()?.user.getObject<Reply>(PREFIX + address);
+    return kept()?.store.getObject<Reply>(PREFIX + address);
   } catch {
     // It was damaged. The one that is on its way takes its place.
     return undefined;
   }
 }
 
-/** Keeps a reply for the next time. */
+/** Keeps a reply on the device for the next time. */
 export function persistReply(address: string, reply: unknown): void {
-  const replies = getReplies();
-  replies?.user.setObject(PREFIX + address, reply);
-  replies?.addresses.add(address);
+  kept()?.store.setObject(PREFIX + address, reply);
+  kept()?.addresses.add(address);
 }
