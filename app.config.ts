@@ -38,6 +38,8 @@ const config: ExpoConfig = {
     favicon: './assets/images/favicon.png',
   },
   plugins: [
+    // Otherwise Android lays a veil under the buttons and ignores the theme's choice for them.
+    ['expo-navigation-bar', { enforceContrast: false }],
     // No screen is drawn for a mirrored layout, and the system reads this before the app runs.
     ['expo-localization', { supportsRTL: false }],
     [

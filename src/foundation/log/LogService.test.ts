@@ -6,8 +6,6 @@ import { TokenExpiredError } from '../errors/TokenExpiredError';
 import { UserError } from '../errors/UserError';
 import { LogService } from './LogService';
 
-jest.mock('@/platform/crashReporter', () => ({ reportException: jest.fn() }));
-
 const log = new LogService();
 const getReports = () => jest.mocked(reportException).mock.calls;
 
