@@ -42,7 +42,7 @@ type ListPlace = Pick<ApiFetchOptions<unknown>, 'dataField' | 'offsetField'>;
 
 /** What one view knows from one address of the server, and how its requests are doing. Observable. */
 export class ApiFetchStore<Result, Reply = Result> {
-  result?: Result;
+  result?: Result = undefined;
   /** At least one request has succeeded. */
   loaded = false;
   /** Why the last request failed. */

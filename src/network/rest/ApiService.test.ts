@@ -110,7 +110,6 @@ test('a newer request with the same tag takes the place of the older one', async
   const outcomes = await Promise.allSettled([get(tag), get('other'), get(tag)]);
   expect(outcomes.map(({ status }) => status)).toEqual(['rejected', 'fulfilled', 'fulfilled']);
   expect(outcomes[0]).toMatchObject({ reason: { name: 'CanceledError' } });
-  expect(api['abortTags'].size).toBe(0);
 });
 
 test('says what became of a request that failed', async () => {

@@ -3,7 +3,6 @@ import { reaction } from 'mobx';
 
 import { APP_API_URI, IS_IOS, NETWORK_TIMEOUT } from '@/foundation/config/constants';
 import type { ServiceMap } from '@/foundation/container/ServiceMap';
-import { ApiError } from '@/foundation/errors/ApiError';
 import { NetworkError } from '@/foundation/errors/NetworkError';
 import { isTokenExpired } from '@/foundation/errors/TokenExpiredError';
 import { UserError } from '@/foundation/errors/UserError';
@@ -22,7 +21,9 @@ import { buildUrl } from './buildUrl';
 import { cancellable, type Cancellable } from './cancellable';
 import { checkResponse, type FailureBody } from './checkResponse';
 import { isNetworkAddress } from './isNetworkAddress';
+import { PendingRequests } from './PendingRequests';
 import { sendFile, type ProgressListener } from './sendFile';
+import { sendForm, type UploadFields } from './sendForm';
 import { answerTwoFactorChallenge, isTwoFactorChallenge, twoFactorHeaders } from './twoFactor';
 
 const WEB_SESSION = 'X-SESSION-TOKEN';
@@ -39,9 +40,6 @@ interface RequestOptions {
   signal?: AbortSignal;
 }
 
-/** Texts and files of a multipart request, by name. */
-export type UploadFields = Record<string, LocalFile | string | number | boolean>;
-
 /**
  * The way to the server. A client speaks for whoever uses the app, or always for one stored account.
  *
@@ -57,9 +55,7 @@ export class ApiService {
   /** The stored account that the client speaks for; null: whoever uses the app. */
   private readonly boundTo: string | null;
 
-  /** How to break off what is under way, and the account it was made for. */
-  private readonly pending = new Map<() => void, string | null>();
-  private readonly abortTags = new Map<unknown, AbortController>();
+  private readonly pending = new PendingRequests();
   private twoFactorHandlerEnabled = true;
 
   constructor(
@@ -84,7 +80,7 @@ export class ApiService {
       this.chooseServer('canary', this.CANARY);
       reaction(
         () => session.guid,
-        (guid) => this.pending.forEach((account, breakOff) => account === guid || breakOff()),
+        (guid) => this.pending.abortOfOthers(guid),
       );
     }
   }
@@ -126,8 +122,7 @@ export class ApiService {
 
   /** Cancels the request under way that was sent with the tag. */
   abort(tag: unknown): void {
-    this.abortTags.get(tag)?.abort();
-    this.abortTags.delete(tag);
+    this.pending.abort(tag);
   }
 
   /** Sends texts and files. A reply whose `status` is "error" is itself what the upload fails with. */
@@ -139,33 +134,17 @@ export class ApiService {
   ): Cancellable<Reply> {
     return this.transfer(async (onCancel) => {
       await this.renewStaleToken();
-      const body = new FormData();
-      for (const [name, value] of [
-        ...Object.entries(extraFields ?? {}),
-        ...Object.entries(fields),
-      ]) {
-        body.append(name, typeof value === 'object' ? await readFile(value) : String(value));
-      }
-      const { status, text } = await sendFile({
-        method: 'POST',
+      return sendForm<Reply>({
         url: this.APP_API_URI + this.buildUrl(path),
-        // The platform names the content type, as only it knows the boundary between the parts.
         headers: {
           ...this.buildCredentials(),
           Accept: 'application/json',
           'App-Version': appVersion,
         },
-        body,
+        fields: [...Object.entries(extraFields ?? {}), ...Object.entries(fields)],
         onProgress,
         onCancel,
       });
-      if (status < 400) {
-        const reply = parseBody(text, 'Error parsing server response');
-        if (reply.status === 'error') throw reply;
-        return reply as Reply;
-      }
-      const { message, errors } = parseBody(text, 'Upload failed');
-      throw new ApiError(message || 'Upload failed', status, errors);
     });
   }
 
@@ -263,28 +242,22 @@ export class ApiService {
     path: string,
     { params, data, headers = {}, tag, signal }: RequestOptions,
   ): Promise<AxiosResponse<Reply>> {
-    const controller = new AbortController();
-    const breakOff = () => controller.abort();
-    signal?.addEventListener('abort', breakOff);
-    if (signal?.aborted) breakOff();
-    if (!hasOwnCredentials(headers)) this.pending.set(breakOff, this.session.guid);
-    if (tag !== undefined) {
-      this.abort(tag);
-      this.abortTags.set(tag, controller);
-    }
+    const [canceled, end] = this.pending.add({
+      account: hasOwnCredentials(headers) ? undefined : this.session.guid,
+      tag,
+      signal,
+    });
     try {
       return await this.send<Reply>({
         method,
         url: this.buildUrl(path, params),
         data,
         headers,
-        signal: controller.signal,
+        signal: canceled,
         asksForCode: this.twoFactorHandlerEnabled,
       });
     } finally {
-      signal?.removeEventListener('abort', breakOff);
-      this.pending.delete(breakOff);
-      if (this.abortTags.get(tag) === controller) this.abortTags.delete(tag);
+      end();
     }
   }
 
@@ -392,6 +365,7 @@ export class ApiService {
   private transfer<Result>(
     work: (onCancel: (breakOff: () => void) => void) => Promise<Result>,
   ): Cancellable<Result> {
+    const [canceled, end] = this.pending.add({ account: this.session.guid });
     const transfer = cancellable<Result>(async (onCancel) => {
       try {
         return await work(onCancel);
@@ -399,11 +373,10 @@ export class ApiService {
         this.log.exception('[ApiService] upload', failure);
         throw failure;
       } finally {
-        this.pending.delete(cancel);
+        end();
       }
     });
-    const cancel = () => transfer.cancel();
-    this.pending.set(cancel, this.session.guid);
+    canceled.addEventListener('abort', () => transfer.cancel());
     return transfer;
   }
 
@@ -432,12 +405,4 @@ function mayRefresh({ url, headers, isResend }: ApiRequest): boolean {
     !hasOwnCredentials(headers) &&
     !PATHS_WITHOUT_REFRESH.some((path) => url.startsWith(path))
   );
-}
-
-function parseBody(text: string, messageIfUnreadable: string): FailureBody {
-  try {
-    return JSON.parse(text) as FailureBody;
-  } catch {
-    return { status: 'error', message: messageIfUnreadable };
-  }
 }

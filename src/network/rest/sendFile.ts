@@ -3,7 +3,7 @@ import { NetworkError } from '@/foundation/errors/NetworkError';
 /** Called while a file is on its way, with the bytes sent and their total. */
 export type ProgressListener = (event: ProgressEvent) => void;
 
-interface FileRequest {
+export interface FileRequest {
   method: 'POST' | 'PUT';
   url: string;
   headers: Record<string, string>;

@@ -19,7 +19,6 @@ import type { SettingsService } from '@/foundation/settings/SettingsService';
 import type { Storages } from '@/foundation/storages/Storages';
 import { getWebViewCookie } from '@/platform/cookies';
 import type { ApiService } from '../rest/ApiService';
-import { isGrantRefused } from './isGrantRefused';
 import {
   AuthType,
   buildCookieSessionData,
@@ -30,6 +29,7 @@ import {
   type UserRecord,
 } from './Session';
 import type { SessionStorageService } from './SessionStorageService';
+import { asExpired, isValid, TokenRenewal } from './TokenRenewal';
 import { getUserStore, type SignedInUser } from './userStore';
 
 /** The cookie that stands for a sign-in on the web site. */
@@ -57,7 +57,11 @@ export class SessionService {
   recoveryCodeUsed = false;
 
   private readonly clients = new Map<string, ApiService>();
-  private readonly renewals = new Map<string, Promise<void>>();
+  private readonly renewal = new TokenRenewal({
+    claimTokens: (refreshToken, accessToken) => this.auth.refreshToken(refreshToken, accessToken),
+    canRefresh: (refreshToken) => this.tokenCanRefresh(refreshToken),
+    replaceSession: (guid, change) => this.replaceSession(guid, change),
+  });
 
   constructor(
     private readonly sessionStorage: SessionStorageService,
@@ -277,7 +281,7 @@ export class SessionService {
   /** Renews the tokens of the active account. */
   async refreshAuthToken(): Promise<void> {
     const session = oauthOf(this.active);
-    if (session) return this.renew(session);
+    if (session) return this.renewal.renew(session);
     if (this.guid) this.replaceSession(this.guid, asExpired);
     throw new TokenExpiredError('Session Expired');
   }
@@ -285,7 +289,7 @@ export class SessionService {
   /** Renews the tokens of a stored account; one that signed in on the web site has none. */
   async refreshAuthTokenFrom(index: number): Promise<void> {
     const session = oauthOf(this.sessions[index]);
-    if (session) await this.renew(session);
+    if (session) await this.renewal.renew(session);
   }
 
   /** Runs the handler now and at every sign-in and sign-out, with the credential or null. */
@@ -315,42 +319,6 @@ export class SessionService {
       await handler();
     } catch (failure) {
       this.log.exception('[SessionService]', failure);
-    }
-  }
-
-  /** A refresh token serves only once, so everybody who needs new tokens shares one renewal. */
-  private renew(session: OAuthSession): Promise<void> {
-    const { guid } = session.user;
-    const renewal =
-      this.renewals.get(guid) ??
-      this.claimTokens(session).finally(() => this.renewals.delete(guid));
-    this.renewals.set(guid, renewal);
-    return renewal;
-  }
-
-  private async claimTokens({ user, accessToken, refreshToken }: OAuthSession): Promise<void> {
-    // The member may have signed in again while the server was asked: then its answer is out of date.
-    const update = (change: (session: Session) => Session) =>
-      this.replaceSession(user.guid, (session) =>
-        oauthOf(session)?.refreshToken === refreshToken ? change(session) : session,
-      );
-    const markExpired = () => update(asExpired);
-
-    if (!this.tokenCanRefresh(refreshToken)) {
-      if (!isValid(refreshToken)) markExpired();
-      throw new TokenExpiredError('Session Expired');
-    }
-    try {
-      const grant = await this.auth.refreshToken(
-        refreshToken.refresh_token,
-        accessToken.access_token,
-      );
-      update((session) =>
-        buildOAuthSessionData({ ...grant, pseudo_id: session.pseudoId }, session.user),
-      );
-    } catch (failure) {
-      if (isGrantRefused(failure)) markExpired();
-      throw failure;
     }
   }
 
@@ -424,16 +392,6 @@ async function fetchUser(credentials: Record<string, string>): Promise<UserRecor
   return reply.channel;
 }
 
-function asExpired(session: Session): Session {
-  return { ...session, sessionExpired: true };
-}
-
 function oauthOf(session: Session | undefined): OAuthSession | undefined {
   return session?.authType === AuthType.OAuth ? session : undefined;
-}
-
-function isValid(refreshToken?: OAuthSession['refreshToken']): boolean {
-  return Boolean(
-    refreshToken?.refresh_token && refreshToken.refresh_token_expires * 1000 > Date.now(),
-  );
 }

@@ -1,4 +1,4 @@
-import type * as Cookies from '../../platform/__mocks__/cookies';
+import type * as Cookies from '@/platform/__mocks__/cookies';
 import type { Sandbox } from '../../../sandbox/server';
 import { startClient } from '../../../testing/startClient';
 import { startSandbox } from '../../../testing/startSandbox';
