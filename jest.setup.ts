@@ -5,6 +5,8 @@ setUpTests();
 
 jest.mock('@/platform/keyValueStore');
 jest.mock('@/platform/networkState');
+// No test looks at glyphs: every font is there from the start.
+jest.mock('expo-font', () => ({ ...jest.requireActual('expo-font'), isLoaded: () => true }));
 jest.mock('@/platform/cookies');
 jest.mock('@/platform/crashReporter');
 jest.mock('@/platform/productAnalytics');

@@ -209,7 +209,10 @@ export function ButtonComponent({
       onPress={press}
       onPressIn={showPress}
       onPressOut={hidePress}
-      style={{ alignSelf: alignments[stretch ? 'stretch' : align] }}
+      style={{
+        alignSelf: alignments[stretch ? 'stretch' : align],
+        borderRadius: styles.body.borderRadius,
+      }}
       testID={testID}
       {...pressableProps}
     >

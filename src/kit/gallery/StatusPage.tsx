@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 
@@ -7,6 +6,7 @@ import { Button } from '../buttons/Button';
 import { Column } from '../layout/Column';
 import { Row } from '../layout/Row';
 import { Spacer } from '../layout/Spacer';
+import { themedStyleSheet } from '../layout/themedStyleSheet';
 import { AnimatedHeight } from '../status/AnimatedHeight';
 import { Delayed } from '../status/Delayed';
 import { DotSpinner } from '../status/DotSpinner';
@@ -17,8 +17,9 @@ import { Placeholder } from '../status/Placeholder';
 import { B1 } from '../typography/texts';
 import { Specimen } from './Specimen';
 
-const styles = StyleSheet.create({
-  panel: { position: 'absolute', top: 0, right: 0, bottom: 0, width: 120 },
+const styles = themedStyleSheet({
+  panel: [{ position: 'absolute', top: 0, right: 0, bottom: 0, width: 120 }],
+  panelContent: ['bgPrimaryBackground', { flex: 1, marginLeft: 60 }],
 });
 
 const LINES = ['One line', 'Another line', 'The last line'];
@@ -70,7 +71,9 @@ export function StatusPage() {
         </FadeView>
         <Spacer top="M">
           <B1 numberOfLines={1}>Tabs that go on and on until they reach the panel at the end</B1>
-          <FadeView fadeLength={60} fades={['left']} style={styles.panel} />
+          <FadeView fadeLength={60} fades={['left']} style={styles.panel}>
+            <Spacer containerStyle={styles.panelContent} />
+          </FadeView>
         </Spacer>
       </Specimen>
       <Specimen name="Delayed">

@@ -1,8 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { STEP, UNIT } from '@/foundation/styles/tokens';
 
 import type { IconName } from '../icons/ICON_MAP';
 import { IconButton } from '../icons/IconButton';
@@ -11,6 +12,9 @@ import { themedStyleSheet } from '../layout/themedStyleSheet';
 import { Typography } from '../typography/Typography';
 import type { TextType } from '../typography/TypographyComponent';
 
+/** What a title in the middle keeps clear of the buttons at both sides. */
+const SMALLEST_INSET = 11 * STEP;
+
 // The title and the buttons lie over each other: only they themselves take touches.
 const passive = { pointerEvents: 'box-none' } as const;
 
@@ -18,8 +22,7 @@ const styles = themedStyleSheet({
   plain: [{ zIndex: 1 }],
   border: ['bcolorPrimaryBorder', 'borderBottom1x', { minHeight: 55, zIndex: 1 }],
   shadow: ['bgPrimaryBackground', { boxShadow: '0 2px 1px rgba(0, 0, 0, 0.25)', zIndex: 1000 }],
-  // Clear of the buttons at both sides.
-  centeredTitle: ['paddingHorizontal11x', 'absoluteFill', 'centered', { minHeight: 55 }, passive],
+  centeredTitle: ['absoluteFill', 'centered', { minHeight: 55 }, passive],
   row: [passive],
   left: ['rowJustifyStart', 'alignCenter', 'flexContainer', passive],
   title: ['flexContainer'],
@@ -61,6 +64,9 @@ export function ScreenHeader({
   ...rowProps
 }: ScreenHeaderProps) {
   const navigation = useNavigation();
+  const [extraWidth, setExtraWidth] = useState(0);
+  // Keeps the title in the middle, and clear of wide buttons at the right.
+  const centeredInset = { paddingHorizontal: Math.max(SMALLEST_INSET, extraWidth + UNIT.XXL) };
   const titleProps = {
     accessibilityRole: 'header',
     font: 'bold',
@@ -72,7 +78,7 @@ export function ScreenHeader({
   return (
     <View style={border ? styles.border : shadow ? styles.shadow : styles.plain}>
       {title && centerTitle ? (
-        <View style={styles.centeredTitle}>
+        <View style={[styles.centeredTitle, centeredInset]}>
           <Typography flat {...titleProps}>
             {title}
           </Typography>
@@ -96,7 +102,7 @@ export function ScreenHeader({
             </Typography>
           ) : null}
         </View>
-        <View>{extra}</View>
+        <View onLayout={({ nativeEvent }) => setExtraWidth(nativeEvent.layout.width)}>{extra}</View>
       </Row>
     </View>
   );

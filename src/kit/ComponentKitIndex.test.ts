@@ -1,0 +1,3 @@
+test('the kit loads before there are services', () => {
+  expect(() => jest.requireActual('./ComponentKitIndex')).not.toThrow();
+});
