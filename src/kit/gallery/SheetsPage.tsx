@@ -45,6 +45,19 @@ const openMenu = () =>
     ),
   });
 
+const openLongMenu = () =>
+  pushBottomSheet({
+    safe: true,
+    component: (sheet) => (
+      <>
+        {Array.from({ length: 24 }, (_, index) => (
+          <BottomSheetMenuItem key={index} onPress={ignorePress} title={`Choice ${index + 1}`} />
+        ))}
+        <BottomSheetButton onPress={() => sheet.close()} text="Cancel" />
+      </>
+    ),
+  });
+
 const openTall = () =>
   pushBottomSheet({
     title: 'Comments',
@@ -80,6 +93,9 @@ export function SheetsPage() {
       <Specimen name="pushBottomSheet">
         <Button bottom="S" onPress={openMenu}>
           Menu
+        </Button>
+        <Button bottom="S" onPress={openLongMenu}>
+          Menu that is higher than the window
         </Button>
         <Button onPress={openTall}>Title and two heights</Button>
       </Specimen>
@@ -135,7 +151,7 @@ export function SheetsPage() {
       <Specimen name="BottomSheet">
         <View style={{ height: 360 }}>
           <Button onPress={() => sheet.current?.expand()}>Open</Button>
-          <BottomSheet ref={sheet} accessibilityLabel="Notes" snapPoints={['50%', '90%']}>
+          <BottomSheet ref={sheet} accessibilityLabel="Notes" snapPoints={['70%']}>
             <B1 horizontal="L">In the part of the screen that holds it</B1>
             <BottomSheetButton onPress={() => sheet.current?.close()} text="Close" />
           </BottomSheet>

@@ -1,9 +1,7 @@
 import { type ReactNode, useRef } from 'react';
 import {
-  Dimensions,
   Keyboard,
   Pressable,
-  ScrollView,
   type StyleProp,
   StyleSheet,
   type TextStyle,
@@ -67,11 +65,9 @@ export function BaseFeedFilter({
         />
         {!hideLabel && <MText style={[styles.label, textStyle]}>{label}</MText>}
       </Pressable>
-      <BottomSheetModal ref={sheet} enableContentPanningGesture={false} title={title}>
-        <ScrollView style={{ maxHeight: Dimensions.get('window').height * 0.7 }}>
-          {children}
-          <BottomSheetButton onPress={() => sheet.current?.dismiss()} text={i18n.t('close')} />
-        </ScrollView>
+      <BottomSheetModal ref={sheet} title={title}>
+        {children}
+        <BottomSheetButton onPress={() => sheet.current?.dismiss()} text={i18n.t('close')} />
       </BottomSheetModal>
     </>
   );

@@ -1,6 +1,7 @@
 import {
   BottomSheetModal as PackageModal,
   type BottomSheetModalProps as PackageModalProps,
+  BottomSheetScrollView,
   BottomSheetView,
 } from '@gorhom/bottom-sheet';
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
@@ -13,17 +14,20 @@ import { UNIT } from '@/foundation/styles/tokens';
 import { IconButton } from '../icons/IconButton';
 import { themedStyleSheet } from '../layout/themedStyleSheet';
 import { B1, H3 } from '../typography/texts';
-import { renderHandle } from './Handle';
+import { renderHandle, SHEET_RADIUS } from './Handle';
 import { ModalLayer } from './ModalLayer';
 import { renderBackdrop } from './renderBackdrop';
 import { SheetDialog } from './SheetDialog';
 import { FIT_CONTENT, resolveSnapPoints, type SnapPoint } from './snapPoints';
 import { useBackHandler } from './useBackHandler';
+import { useSheetMargin } from './useSheetMargin';
 
 export type BottomSheetModalControls = Pick<PackageModal, 'present' | 'dismiss' | 'close'>;
 
 const styles = StyleSheet.create({
   shadow: {
+    borderTopLeftRadius: SHEET_RADIUS,
+    borderTopRightRadius: SHEET_RADIUS,
     shadowColor: 'black',
     shadowOffset: { width: 0, height: -3 },
     shadowOpacity: 0.58,
@@ -46,6 +50,8 @@ export interface BottomSheetModalProps extends Omit<
   detail?: string;
   /** By default as high as the content. */
   snapPoints?: readonly SnapPoint[];
+  /** The content has a list that scrolls, so the sheet around it does not. */
+  hasList?: boolean;
   /** Opens the sheet when it is mounted, and whenever this turns true. */
   autoShow?: boolean;
   /** Shows a back button. Closing is up to the handler, here and with `onDismissBtn`. */
@@ -64,6 +70,7 @@ export function BottomSheetModal({
   title,
   detail,
   snapPoints = FIT_CONTENT,
+  hasList,
   autoShow,
   onBack,
   onDismissBtn,
@@ -83,10 +90,48 @@ export function BottomSheetModal({
     onVisibilityChange,
   });
   const { bottom } = useSafeAreaInsets();
+  const margin = useSheetMargin();
 
   useEffect(() => {
     if (autoShow) modal.current?.present();
   }, [autoShow]);
+
+  const contentStyle = [themed.content, { paddingBottom: bottom || UNIT.XXL }];
+  const content = (
+    <>
+      {title && (
+        <View style={styles.header}>
+          <H3 accessibilityRole="header" align="center" vertical="M">
+            {title}
+          </H3>
+          {onBack && (
+            <IconButton
+              accessibilityLabel={serviceLocator.i18n.t('back')}
+              name="chevron-left"
+              onPress={onBack}
+              size="large"
+              style={styles.back}
+            />
+          )}
+          {onDismissBtn && (
+            <IconButton
+              accessibilityLabel={serviceLocator.i18n.t('close')}
+              name="close"
+              onPress={onDismissBtn}
+              size="large"
+              style={styles.close}
+            />
+          )}
+        </View>
+      )}
+      {detail && (
+        <B1 align="center" bottom="M" color="secondary" font="medium" horizontal="L">
+          {detail}
+        </B1>
+      )}
+      {children}
+    </>
+  );
 
   return (
     <PackageModal
@@ -99,7 +144,7 @@ export function BottomSheetModal({
       enablePanDownToClose
       handleComponent={renderHandle}
       stackBehavior="push"
-      style={styles.shadow}
+      style={[styles.shadow, margin]}
       topInset={StatusBar.currentHeight ?? 0}
       {...resolveSnapPoints(snapPoints)}
       {...settings}
@@ -108,39 +153,17 @@ export function BottomSheetModal({
       onAnimate={onAnimateHandler}
     >
       <SheetDialog close={close} isOpen={isOpen} label={title}>
-        <BottomSheetView style={[themed.content, { paddingBottom: bottom || UNIT.XXL }]}>
-          {title && (
-            <View style={styles.header}>
-              <H3 accessibilityRole="header" align="center" vertical="M">
-                {title}
-              </H3>
-              {onBack && (
-                <IconButton
-                  accessibilityLabel={serviceLocator.i18n.t('back')}
-                  name="chevron-left"
-                  onPress={onBack}
-                  size="large"
-                  style={styles.back}
-                />
-              )}
-              {onDismissBtn && (
-                <IconButton
-                  accessibilityLabel={serviceLocator.i18n.t('close')}
-                  name="close"
-                  onPress={onDismissBtn}
-                  size="large"
-                  style={styles.close}
-                />
-              )}
-            </View>
-          )}
-          {detail && (
-            <B1 align="center" bottom="M" color="secondary" font="medium" horizontal="L">
-              {detail}
-            </B1>
-          )}
-          {children}
-        </BottomSheetView>
+        {hasList ? (
+          <BottomSheetView style={contentStyle}>{content}</BottomSheetView>
+        ) : (
+          <BottomSheetScrollView
+            bounces={false}
+            contentContainerStyle={contentStyle}
+            keyboardShouldPersistTaps="handled"
+          >
+            {content}
+          </BottomSheetScrollView>
+        )}
       </SheetDialog>
     </PackageModal>
   );

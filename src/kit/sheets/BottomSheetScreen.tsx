@@ -12,6 +12,7 @@ import type { BottomSheetParams } from './pushBottomSheet';
 import { RouteSheetContent } from './RouteSheetContent';
 import { FIT_CONTENT } from './snapPoints';
 import { useRouteRemoval } from './useRouteRemoval';
+import { useSheetMargin } from './useSheetMargin';
 
 /** How long a sheet takes to fall when its content closes it, in milliseconds. */
 const FALL = 100;
@@ -19,7 +20,13 @@ const FALL = 100;
 const styles = themedStyleSheet({
   strip: ['bgPrimaryBackgroundHighlight', { padding: 8, alignItems: 'center' }],
   title: [
-    { fontSize: 18, fontFamily: 'Roboto_700Bold', fontWeight: '700', marginLeft: 8, marginBottom: 4 },
+    {
+      fontSize: 18,
+      fontFamily: 'Roboto_700Bold',
+      fontWeight: '700',
+      marginLeft: 8,
+      marginBottom: 4,
+    },
   ],
 });
 
@@ -38,6 +45,7 @@ export function BottomSheetScreen() {
   const { params } = useRoute<RouteProp<{ BottomSheet: BottomSheetParams }>>();
   const { component, snapPoints = FIT_CONTENT, title, safe, onClose, ...settings } = params;
   const sheet = useRef<BottomSheetControls>(null);
+  const margin = useSheetMargin();
   const removeRoute = useRouteRemoval(onClose);
 
   const close = useCallback(async () => {
@@ -68,6 +76,7 @@ export function BottomSheetScreen() {
       handleComponent={title ? renderTitle : renderPlainHandle}
       index={0}
       snapPoints={snapPoints}
+      style={margin}
       {...settings}
       ref={sheet}
       onClose={removeRoute}

@@ -1,5 +1,4 @@
 import type { ReactElement } from 'react';
-import type { ViewProps } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
@@ -21,21 +20,13 @@ interface Question {
 export interface ConfirmProps extends Question {
   onConfirm: () => void;
   onCancel: () => void;
-  onLayout?: ViewProps['onLayout'];
 }
 
 /** A question with a button to go ahead and one to leave it. */
-export function Confirm({
-  title,
-  description,
-  actionText,
-  onConfirm,
-  onCancel,
-  onLayout,
-}: ConfirmProps) {
+export function Confirm({ title, description, actionText, onConfirm, onCancel }: ConfirmProps) {
   const { i18n } = serviceLocator;
   return (
-    <SafeAreaView edges={['bottom']} onLayout={onLayout}>
+    <SafeAreaView edges={['bottom']}>
       <Column bottom="S" horizontal="L">
         <H2 accessibilityRole="header" align="center" bottom="L">
           {title}
@@ -52,14 +43,7 @@ export function Confirm({
 /** Asks before something is done. False also when the sheet is closed without a choice. */
 export async function confirm(question: Question): Promise<boolean> {
   const answer = await askInSheet<boolean>(
-    (give, onLayout) => (
-      <Confirm
-        {...question}
-        onCancel={() => give(false)}
-        onConfirm={() => give(true)}
-        onLayout={onLayout}
-      />
-    ),
+    (give) => <Confirm {...question} onCancel={() => give(false)} onConfirm={() => give(true)} />,
     { accessibilityLabel: question.title },
   );
   return answer ?? false;

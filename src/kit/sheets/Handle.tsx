@@ -30,10 +30,7 @@ export function Handle({ children, showHandleBar = true, style }: HandleProps) {
   return (
     <View
       renderToHardwareTextureAndroid
-      style={StyleSheet.compose(
-        children ? [styles.handle, hairline.bottom] : styles.handle,
-        style,
-      )}
+      style={StyleSheet.compose(children ? [styles.handle, hairline.bottom] : styles.handle, style)}
     >
       {showHandleBar && <View style={styles.bar} />}
       {children}

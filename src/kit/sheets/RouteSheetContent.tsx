@@ -1,15 +1,17 @@
-import { useBottomSheet, useBottomSheetInternal } from '@gorhom/bottom-sheet';
+import { BottomSheetScrollView, useBottomSheet } from '@gorhom/bottom-sheet';
 import { observer } from 'mobx-react-lite';
-import { useCallback } from 'react';
-import { type LayoutChangeEvent, View } from 'react-native';
+import { useState } from 'react';
+import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { UNIT } from '@/foundation/styles/tokens';
 
 import { themedStyleSheet } from '../layout/themedStyleSheet';
 import type { BottomSheetParams, RouteSheetControls } from './pushBottomSheet';
 
 const styles = themedStyleSheet({
   filling: ['flexContainer', 'bgPrimaryBackgroundHighlight'],
-  fitted: ['positionAbsoluteTop', 'bgPrimaryBackgroundHighlight'],
+  fitted: ['bgPrimaryBackgroundHighlight'],
 });
 
 interface RouteSheetContentProps extends Pick<BottomSheetParams, 'component' | 'safe'> {
@@ -26,27 +28,34 @@ export const RouteSheetContent = observer(function RouteSheetContent({
   safe,
 }: RouteSheetContentProps) {
   const controls = useBottomSheet();
-  const { animatedLayoutState } = useBottomSheetInternal();
   const { bottom } = useSafeAreaInsets();
 
-  const reportHeight = useCallback(
-    ({ nativeEvent }: LayoutChangeEvent) => {
-      const contentHeight = nativeEvent.layout.height;
-      animatedLayoutState.modify((layout) => {
-        'worklet';
-        layout.contentHeight = contentHeight;
-        return layout;
-      });
-    },
-    [animatedLayoutState],
-  );
+  const [isClosing, setClosing] = useState(false);
+  const closeOnce = () => {
+    setClosing(true);
+    return close();
+  };
 
+  const inset = safe && { paddingBottom: bottom || UNIT.XXL };
+  const content = component({ ...controls, close: closeOnce });
+  // A second tap while the sheet falls is no second choice.
+  const pointerEvents = isClosing ? 'none' : 'auto';
+  if (!isFitted) {
+    return (
+      <View pointerEvents={pointerEvents} style={[styles.filling, inset]}>
+        {content}
+      </View>
+    );
+  }
   return (
-    <View
-      onLayout={reportHeight}
-      style={[isFitted ? styles.fitted : styles.filling, safe && { paddingBottom: bottom }]}
+    <BottomSheetScrollView
+      bounces={false}
+      contentContainerStyle={inset}
+      keyboardShouldPersistTaps="handled"
+      pointerEvents={pointerEvents}
+      style={styles.fitted}
     >
-      {component({ ...controls, close }, reportHeight)}
-    </View>
+      {content}
+    </BottomSheetScrollView>
   );
 });

@@ -1,16 +1,10 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import {
-  FlatList,
-  Keyboard,
-  type StyleProp,
-  StyleSheet,
-  type TextStyle,
-  View,
-} from 'react-native';
+import { FlatList, Keyboard, StyleSheet, View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 
+import { useSingleTap } from '../buttons/useSingleTap';
 import { themedStyleSheet } from '../layout/themedStyleSheet';
 import { withAlpha } from '../layout/withAlpha';
 import { MText } from '../typography/MText';
@@ -83,6 +77,12 @@ export function SelectorV2<Item>({
   const close = () => setShown(false);
   useImperativeHandle(ref, () => ({ show, close }));
 
+  // The rows can still be pressed while the sheet falls.
+  const choose = useSingleTap((item: Item) => {
+    onItemSelect(item);
+    close();
+  });
+
   const isLong = data.length > LONGEST_PLAIN_LIST;
   const rows = isLong ? [null, ...data, null] : data;
   const selectedPosition = data.findIndex((item) => keyExtractor(item) === selectedKey);
@@ -101,15 +101,11 @@ export function SelectorV2<Item>({
     if (item === null) return <View style={styles.spacer} />;
     const { iconName, onPress } = item as SelectorExtras;
     const isSelected = keyExtractor(item) === selectedKey;
-    const choose = () => {
-      onItemSelect(item);
-      close();
-    };
     return (
       <BottomSheetMenuItem
         accessibilityState={{ selected: isSelected }}
         iconName={iconName}
-        onPress={onPress ?? choose}
+        onPress={onPress ?? (() => choose(item))}
         style={styles.row}
         textStyle={isSelected ? themed.selected : themed.other}
         title={valueExtractor(item)}
@@ -126,6 +122,7 @@ export function SelectorV2<Item>({
           autoShow
           // The list takes the drags.
           enableContentPanningGesture={false}
+          hasList
           onDismiss={close}
         >
           {!!title && (
@@ -140,7 +137,9 @@ export function SelectorV2<Item>({
               extraData={selectedKey}
               // Far enough to scroll to the selected row.
               initialNumToRender={Math.max(10, selectedPosition + 8)}
-              keyExtractor={(item, index) => (item === null ? `spacer${index}` : keyExtractor(item))}
+              keyExtractor={(item, index) =>
+                item === null ? `spacer${index}` : keyExtractor(item)
+              }
               onScrollToIndexFailed={() => list.current?.scrollToEnd()}
               renderItem={({ item }) => renderRow(item)}
               style={styles.list}

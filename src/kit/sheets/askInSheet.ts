@@ -7,20 +7,17 @@ import { type BottomSheetParams, pushBottomSheet } from './pushBottomSheet';
  * that closes without one answers undefined.
  */
 export function askInSheet<Answer>(
-  component: (
-    answer: (value: Answer) => void,
-    onLayout: Parameters<BottomSheetParams['component']>[1],
-  ) => ReactNode,
+  component: (answer: (value: Answer) => void) => ReactNode,
   settings?: Omit<BottomSheetParams, 'component' | 'onClose'>,
 ): Promise<Answer | undefined> {
   return new Promise((resolve) => {
     pushBottomSheet({
       ...settings,
-      component: (sheet, onLayout) =>
+      component: (sheet) =>
         component((value) => {
           resolve(value);
           void sheet.close();
-        }, onLayout),
+        }),
       onClose: () => resolve(undefined),
     });
   });

@@ -1,6 +1,6 @@
 import type { useBottomSheet } from '@gorhom/bottom-sheet';
 import type { ReactNode } from 'react';
-import { Keyboard, type LayoutChangeEvent } from 'react-native';
+import { Keyboard } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 
@@ -15,12 +15,9 @@ export interface RouteSheetControls extends Omit<ReturnType<typeof useBottomShee
 export interface BottomSheetParams extends Partial<Omit<BottomSheetProps, 'ref' | 'children'>> {
   /**
    * Makes the content, and again whenever observable state that it reads changes. The sheet measures
-   * it; a part whose height changes by itself can take the layout listener to tell.
+   * it, and lets it scroll when it is higher than the window.
    */
-  component: (
-    sheet: RouteSheetControls,
-    onLayout: (event: LayoutChangeEvent) => void,
-  ) => ReactNode;
+  component: (sheet: RouteSheetControls) => ReactNode;
   title?: string;
   /** Keeps the content clear of the bottom edge of the screen. */
   safe?: boolean;

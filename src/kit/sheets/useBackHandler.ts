@@ -48,12 +48,15 @@ export function useBackHandler(close: () => void, props: SheetListeners) {
   }, [isOpen, isFocused]);
 
   const isRising = useRef(false);
-  const onAnimateHandler = useCallback<SheetAnimationListener>((fromIndex, toIndex, ...positions) => {
-    const willRise = toIndex >= 0;
-    if (willRise !== isRising.current) latest.current.onVisibilityChange?.(willRise);
-    isRising.current = willRise;
-    latest.current.onAnimate?.(fromIndex, toIndex, ...positions);
-  }, []);
+  const onAnimateHandler = useCallback<SheetAnimationListener>(
+    (fromIndex, toIndex, ...positions) => {
+      const willRise = toIndex >= 0;
+      if (willRise !== isRising.current) latest.current.onVisibilityChange?.(willRise);
+      isRising.current = willRise;
+      latest.current.onAnimate?.(fromIndex, toIndex, ...positions);
+    },
+    [],
+  );
 
   return { isOpen, animatedIndex, onAnimateHandler };
 }

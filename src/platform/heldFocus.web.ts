@@ -1,0 +1,38 @@
+import { createFocusTrap, type FocusTrap } from 'focus-trap';
+import { type RefObject, useEffect } from 'react';
+import type { View } from 'react-native';
+
+/** Shared, so that the view opened last has the focus and the one below gets it back. */
+const trapStack: FocusTrap[] = [];
+
+/**
+ * Keeps the keyboard's focus inside the view while it is held, and gives it back afterwards. What the
+ * view holds cannot be reached before.
+ */
+export function useHeldFocus(view: RefObject<View | null>, isHeld: boolean): void {
+  useEffect(() => {
+    // In the browser a view is its element.
+    const element = view.current as unknown as HTMLElement | null;
+    if (!element) return;
+    element.inert = !isHeld;
+    if (!isHeld) return;
+
+    const trap = createFocusTrap(element, {
+      // A field that took the focus for itself keeps it.
+      initialFocus: () =>
+        element.contains(document.activeElement)
+          ? (document.activeElement as HTMLElement)
+          : element,
+      fallbackFocus: element,
+      allowOutsideClick: true,
+      escapeDeactivates: false,
+      // What slides in is still out of sight: scrolling to it would tear the page.
+      preventScroll: true,
+      trapStack,
+    });
+    trap.activate();
+    return () => {
+      trap.deactivate();
+    };
+  }, [view, isHeld]);
+}
