@@ -5,14 +5,25 @@ import '@/registerServices';
 import { SAMPLE_PASSWORD } from '../sandbox/data/members';
 
 /** What the app's screens would have done. */
-export const screens = { push: jest.fn(), navigate: jest.fn(), getCurrentState: jest.fn() };
+export const screens = {
+  push: jest.fn(),
+  navigate: jest.fn(),
+  dispatch: jest.fn(),
+  goBack: jest.fn(),
+  getCurrentState: jest.fn(),
+};
 
 /**
- * Signs a sample member in at the sandbox, for tests that import what they test. Those of several runs
+ * Lets a member of the sandbox use the app, for tests that import what they test. Those of several runs
  * of the app use `startClient`.
  */
 export async function signIn(username = 'ada'): Promise<void> {
-  await serviceLocator.resolve('auth').login(username, SAMPLE_PASSWORD);
+  const auth = serviceLocator.resolve('auth');
+  const known = serviceLocator.session
+    .getSessions()
+    .findIndex(({ user }) => user.username === username);
+  if (known < 0) await auth.login(username, SAMPLE_PASSWORD);
+  else await auth.loginWithIndex(known);
 }
 
 serviceLocator.register('navigation', () => screens as never);

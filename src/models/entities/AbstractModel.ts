@@ -66,6 +66,15 @@ export function createModel<Model extends AbstractModel>(
   record: object,
 ): Model {
   const model = new modelClass();
+  if (__DEV__) checkFields(model);
   model.assign(record);
   return model;
+}
+
+/** A class that gives an observed field its own value takes it away from the observers, silently. */
+function checkFields(model: AbstractModel): void {
+  const hidden = Object.keys(model).find(
+    (name) => name in (Object.getPrototypeOf(model) as object),
+  );
+  if (hidden) throw new Error(`${model.constructor.name}: ${hidden} belongs into observeFields`);
 }

@@ -3,7 +3,6 @@ import { observable, runInAction } from 'mobx';
 import type { LogService } from '@/foundation/log/LogService';
 import type { Storages } from '@/foundation/storages/Storages';
 import type { ApiService } from '@/network/rest/ApiService';
-import { LoadGuard } from '@/network/sessions/accountBoundary';
 import type { SessionService } from '@/network/sessions/SessionService';
 
 const STORAGE_KEY = 'blockedChannels';
@@ -12,7 +11,8 @@ const STORAGE_KEY = 'blockedChannels';
 export class BlockListService {
   /** The guids of the channels; observable. */
   readonly blocked = observable.set<string>();
-  private readonly fetches = new LoadGuard();
+  /** How often the member has blocked or unblocked somebody. */
+  private changes = 0;
 
   constructor(
     private readonly api: ApiService,
@@ -28,14 +28,14 @@ export class BlockListService {
 
   /** Replaces the list by that of the server. A failure leaves it as it was. */
   async fetch(): Promise<void> {
-    const isWanted = this.fetches.start();
+    const { changes } = this;
     try {
       const { guids } = await this.api.get<{ guids?: string[] }>('api/v1/block', {
         sync: 1,
         limit: 10_000,
       });
-      // The member has blocked somebody meanwhile, of whom this answer may not know.
-      if (!isWanted()) await this.fetch();
+      // The answer may not know of a change that was made meanwhile.
+      if (changes !== this.changes) await this.fetch();
       else if (guids) this.replace(guids);
     } catch (failure) {
       this.log.exception('[BlockListService]', failure);
@@ -55,12 +55,12 @@ export class BlockListService {
   }
 
   add(guid: string): void {
-    this.fetches.cancel();
+    this.changes += 1;
     this.replace([...this.blocked, guid]);
   }
 
   remove(guid: string): void {
-    this.fetches.cancel();
+    this.changes += 1;
     this.replace([...this.blocked].filter((each) => each !== guid));
   }
 

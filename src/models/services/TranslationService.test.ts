@@ -1,0 +1,67 @@
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import type { Sandbox } from '../../../sandbox/server';
+import { signIn } from '../../../testing/signIn';
+import { startSandbox } from '../../../testing/startSandbox';
+import { ActivityModel } from '../entities/ActivityModel';
+
+const { resolve } = serviceLocator;
+
+let sandbox: Sandbox;
+let guid: string;
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  await signIn();
+  ({ guid } = sandbox.state.posts.create(serviceLocator.session.guid!, { message: 'Soup' }));
+});
+afterAll(() => sandbox.close());
+beforeEach(() => resolve('translation').purgeLanguagesCache());
+afterEach(() => sandbox.faults.clear());
+
+const answer = (body: Record<string, unknown>) =>
+  sandbox.faults.add({ path: 'api/v1/translation/translate/*', status: 200, body });
+
+test('languages are asked for once', async () => {
+  const translation = resolve('translation');
+  await expect(translation.getLanguageName('')).resolves.toBe('None');
+  await expect(translation.getLanguageName('de')).resolves.toBe('German');
+  sandbox.faults.add({ path: 'api/v1/translation/languages', status: 500 });
+  await expect(translation.getLanguageName('xx')).resolves.toBe('Unknown');
+
+  translation.purgeLanguagesCache();
+  await expect(translation.getLanguages()).resolves.toBeUndefined();
+  await expect(translation.getLanguageName('de')).resolves.toBe('Unknown');
+});
+
+test('the language of a translation is offered again, also when there was nothing to translate', async () => {
+  const translation = resolve('translation');
+  await expect(translation.getUserDefaultLanguage()).resolves.toBe('en');
+  const { message } = await translation.translate(guid, 'de');
+  expect(message).toEqual({ content: '[de] Soup', source: 'en' });
+  await expect(translation.getUserDefaultLanguage()).resolves.toBe('de');
+
+  answer({ translation: {} });
+  await expect(translation.translate(guid, 'fr')).rejects.toThrow('No translation available');
+  await expect(translation.getUserDefaultLanguage()).resolves.toBe('fr');
+});
+
+test('the server can have the languages forgotten', async () => {
+  const translation = resolve('translation');
+  answer({ translation: { message: { content: 'Suppe' } }, purgeLanguagesCache: true });
+  await translation.translate(guid, 'de');
+  expect(serviceLocator.storages.app.getString('translation:userDefault')).toBeUndefined();
+});
+
+test.each([
+  [{ message: 'Soup' }, true],
+  [{}, false],
+  [{ type: 'comment', description: 'Soup' }, true],
+  [{ custom_type: 'image', title: 'Soup' }, true],
+  [{ title: 'Soup' }, false],
+  [{ revelm_object: { guid: '2', message: 'Soup' } }, true],
+  [{ revelm_object: { guid: '2' } }, false],
+  [{ guid: '', message: 'Soup' }, false],
+])('%j can be translated: %s', (fields, expected) => {
+  const post = ActivityModel.create({ guid: '1', ...fields });
+  expect(resolve('translation').isTranslatable(post)).toBe(expected);
+});

@@ -1,0 +1,93 @@
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import type { Sandbox } from '../../../sandbox/server';
+import { signIn } from '../../../testing/signIn';
+import { startSandbox } from '../../../testing/startSandbox';
+import { BlockListService } from './BlockListService';
+import { SearchBarService } from './SearchBarService';
+
+const { api, log, session, storages } = serviceLocator;
+const resolve = serviceLocator.resolve;
+
+let sandbox: Sandbox;
+const guidOf = (name: string) => sandbox.state.members.lookUp(name)!.guid;
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  const fields = { username: 'alan', email: 'alan@example.com', password: 'Sandbox1!' };
+  sandbox.state.members.register(fields);
+});
+afterAll(() => sandbox.close());
+beforeEach(() => signIn('ada'));
+afterEach(() => sandbox.faults.clear());
+
+describe('the latest searches', () => {
+  const searchBar = resolve('searchBar');
+
+  test('stay with their account, on the device too', async () => {
+    searchBar.onItemTap('bread');
+    await signIn('alan');
+    expect(searchBar.getSearchHistory()).toEqual([]);
+    searchBar.onItemTap('soup');
+
+    await signIn('ada');
+    expect(searchBar.getSearchHistory()).toEqual(['bread']);
+    const afterRestart = new SearchBarService(api);
+    expect(afterRestart.getSearchHistory()).toEqual(['bread']);
+    searchBar.clearSearchHistory();
+    expect(searchBar.getSearchHistory()).toEqual([]);
+  });
+
+  test('are fifteen, the last one first and none of them twice', () => {
+    const channel = (name: string) => ({ user: { guid: '7', name } });
+    const texts = Array.from({ length: 16 }, (_, index) => String(index));
+    texts.forEach((text) => searchBar.onItemTap(text));
+    expect(searchBar.getSearchHistory()).toEqual(texts.slice(1).reverse());
+
+    [channel('Ada'), '5', '7', channel('Ada L.')].forEach((item) => searchBar.onItemTap(item));
+    expect(searchBar.getSearchHistory().slice(0, 4)).toEqual([channel('Ada L.'), '7', '5', '15']);
+  });
+
+  test('suggestions are models', async () => {
+    const [found] = await searchBar.getSuggestedSearch('grac');
+    expect(found?.getAvatarSource().uri).toContain(guidOf('grace'));
+  });
+});
+
+describe('the list of the blocked', () => {
+  const blockList = resolve('blockList');
+
+  beforeAll(() => blockList.init());
+  beforeEach(() => blockList.fetch());
+
+  test('follows the account', async () => {
+    const grace = guidOf('grace');
+    sandbox.state.members.block(guidOf('ada'), grace, true);
+    await blockList.fetch();
+    expect(blockList.has(grace)).toBe(true);
+
+    await signIn('alan');
+    expect(blockList.has(grace)).toBe(false);
+    await signIn('ada');
+    await blockList.fetch();
+    expect([...blockList.getList()]).toEqual([grace]);
+  });
+
+  test('is on the device for a start without a network', async () => {
+    blockList.add('7');
+    sandbox.faults.add({ path: 'api/v1/block', status: 500 });
+    const afterRestart = new BlockListService(api, storages, log, session);
+    afterRestart.init();
+    await afterRestart.fetch();
+    expect(afterRestart.has('7')).toBe(true);
+  });
+
+  test('keeps a block that an answer on its way does not know of', async () => {
+    const linus = guidOf('linus');
+    const stale = { status: 200, body: { guids: [] }, delay: 50, times: 1 };
+    sandbox.faults.add({ path: 'api/v1/block', ...stale });
+    const fetched = blockList.fetch();
+    await resolve('channel').toggleBlock(linus, true);
+    await fetched;
+    expect(blockList.has(linus)).toBe(true);
+  });
+});
