@@ -102,7 +102,7 @@ test('an answer for the account before is not taken over', async () => {
 
 test('a member whom the server takes for a visitor is asked for once more', async () => {
   await client.auth.login('ada', PASSWORD);
-  jest.spyOn(client.api, 'get').mockResolvedValueOnce({ LoggedIn: false });
+  sandbox.faults.add({ path: CONFIG, status: 200, body: { LoggedIn: false }, times: 1 });
   await config.update();
   expect(config.settings).toMatchObject({ LoggedIn: true, permissions: { CAN_COMMENT: true } });
 });

@@ -99,12 +99,13 @@ test('each account has a connection of its own', async () => {
   const first = socket.socket;
 
   await client.auth.login('linus', PASSWORD);
-  socket.subscribe('notification', (urn: string) => heard.push(urn));
+  socket.subscribeAny((event: string) => heard.push(event));
   await settle();
+  heard.length = 0;
   notify('ada');
   notify('linus');
   expect(await vote()).toEqual([]);
-  expect(heard).toHaveLength(1);
+  expect(heard.filter((event) => event !== 'chat_rooms')).toEqual(['notification']);
   expect(first?.connected).toBe(false);
 
   client.session.logout();

@@ -54,7 +54,6 @@ export class ApiFetchStore<Result, Reply = Result> {
   private retryTimer?: ReturnType<typeof setTimeout>;
   /** Where the last request went, with its parameters. */
   private address?: string;
-  private isOpen = true;
 
   constructor(
     private path: string,
@@ -92,13 +91,8 @@ export class ApiFetchStore<Result, Reply = Result> {
     this.options = options;
   }
 
-  open(): void {
-    this.isOpen = true;
-  }
-
   /** The view is gone: nothing is waited for or tried again. */
   close(): void {
-    this.isOpen = false;
     this.address = undefined;
     clearTimeout(this.retryTimer);
     serviceLocator.api.abort(this);
@@ -211,7 +205,7 @@ export class ApiFetchStore<Result, Reply = Result> {
     { retry, retryDelay = 3000 }: ApiFetchOptions<Result, Reply>,
     overrides?: ApiFetchOptions<Result, Reply>,
   ): void {
-    if (!this.isOpen || retry === undefined || (retry > 0 && this.retryCount >= retry)) return;
+    if (retry === undefined || (retry > 0 && this.retryCount >= retry)) return;
     this.retryCount += 1;
     clearTimeout(this.retryTimer);
     this.retryTimer = setTimeout(

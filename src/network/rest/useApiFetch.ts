@@ -17,10 +17,7 @@ export function useApiFetch<Result, Reply = Result>(
   const params = JSON.stringify(options.params);
 
   useLayoutEffect(() => store.setSource(path, options));
-  useEffect(() => {
-    store.open();
-    return () => store.close();
-  }, [store]);
+  useEffect(() => () => store.close(), [store]);
   useEffect(() => store.follow(), [store, path, params, options.skip]);
   useEffect(() => {
     if (!screen || screen.isFocused()) store.onFocus();
