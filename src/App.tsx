@@ -1,20 +1,27 @@
-import { lazy, Suspense } from 'react';
-import { Platform, View } from 'react-native';
+import { NavigationContainer } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 
-const FirstScreen = lazy(() => import('./frame/start/FirstScreen'));
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { RootStack } from '@/frame/navigation/RootStack';
+import { QueryProvider } from '@/network/queries/QueryProvider';
 
-/** The pieces of the kit in all their states, at /gallery in the browser's development build. */
-const Gallery =
-  __DEV__ && Platform.OS === 'web' && window.location.pathname === '/gallery'
-    ? lazy(() => import('./kit/gallery/Gallery'))
-    : undefined;
-
-const Screen = Gallery ?? FirstScreen;
-
-export function App() {
+export const App = observer(function App() {
+  const { i18n, navigation, session, styles } = serviceLocator;
   return (
-    <Suspense fallback={<View />}>
-      <Screen />
-    </Suspense>
+    <GestureHandlerRootView
+      style={{ flex: 1, backgroundColor: styles.getColor('PrimaryBackground') }}
+    >
+      <SafeAreaProvider>
+        {session.ready && (
+          <QueryProvider>
+            <NavigationContainer ref={navigation.navigationRef} theme={styles.navTheme}>
+              <RootStack key={`${styles.theme}${i18n.locale}`} />
+            </NavigationContainer>
+          </QueryProvider>
+        )}
+      </SafeAreaProvider>
+    </GestureHandlerRootView>
   );
-}
+});

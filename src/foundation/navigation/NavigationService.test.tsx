@@ -39,7 +39,7 @@ test('nothing moves before there is a screen', () => {
   const { navigation, screens, app } = renderApp();
   const notReady = '[NavigationService] Navigation is not ready';
   expect(() => navigation.navigate('More')).toThrow(notReady);
-  expect(() => navigation.push('Channel')).toThrow(notReady);
+  expect(() => navigation.push('Channel', {})).toThrow(notReady);
   expect(() => navigation.dispatch(CommonActions.goBack())).toThrow(notReady);
   expect(() => navigation.goBack()).not.toThrow();
   expect(navigation.getCurrentState()).toBeUndefined();

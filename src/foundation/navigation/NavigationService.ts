@@ -1,10 +1,12 @@
 import {
+  CommonActions,
   createNavigationContainerRef,
   StackActions,
   type NavigationAction,
   type NavigationState,
   type ParamListBase,
 } from '@react-navigation/native';
+import type { RouteArguments, RouteName } from '@/frame/navigation/routes';
 import type { ServiceMap } from '../container/ServiceMap';
 
 /** Moves between screens for code that is no screen itself. */
@@ -14,13 +16,12 @@ export class NavigationService {
     readonly navigationRef = createNavigationContainerRef<ParamListBase>(),
   ) {}
 
-  navigate(name: string, params?: object): void {
-    this.assertReady();
-    this.navigationRef.navigate(name, params);
+  navigate<Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>): void {
+    this.dispatch(CommonActions.navigate(name, params));
   }
 
   /** Opens a new screen, also on top of one with the same name. */
-  push(name: string, params?: object): void {
+  push<Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>): void {
     this.dispatch(StackActions.push(name, params));
   }
 

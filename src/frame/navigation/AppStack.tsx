@@ -1,0 +1,88 @@
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+} from '@react-navigation/native-stack';
+import { observer } from 'mobx-react-lite';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { channelRouteId } from './channelRouteId';
+import { declareRoutes, type RouteTable } from './declareRoutes';
+import type { RouteParams } from './routes';
+import type { ScreenName } from './screens';
+import { NO_HEADER } from './stackOptions';
+import { TabsScreen } from './TabsScreen';
+
+const Stack = createNativeStackNavigator<RouteParams>();
+
+/** The app of a signed-in member: the tabs, and the screens that cover them. */
+export const AppStack = observer(function AppStack() {
+  const { session, styles } = serviceLocator;
+  // The screens of two accounts never show at once.
+  if (session.switchingAccount) return null;
+  return (
+    <Stack.Navigator screenOptions={styles.defaultScreenOptions}>
+      {declareRoutes(Stack.Screen, getRoutes())}
+    </Stack.Navigator>
+  );
+});
+
+function getRoutes(): RouteTable<NativeStackNavigationOptions> {
+  const { i18n, styles } = serviceLocator;
+  const plainHeader: NativeStackNavigationOptions = {
+    headerStyle: { backgroundColor: styles.getColor('PrimaryBackground') },
+    headerShadowVisible: false,
+  };
+  const bare = (screen: ScreenName) => ({ screen, options: NO_HEADER });
+  return {
+    Tabs: { screen: TabsScreen, options: NO_HEADER },
+    YoutubePlayer: {
+      screen: 'YoutubePlayerScreen',
+      options: ({ route }) => ({ title: route.params?.title || 'Youtube' }),
+    },
+    More: {
+      screen: 'MoreStack',
+      options: { ...NO_HEADER, gestureEnabled: true, animation: 'slide_from_right' },
+    },
+    GifCardClaim: bare('GifCardClaimScreen'),
+    WebView: 'WebViewScreen',
+    PortraitViewerScreen: {
+      screen: 'PortraitViewerScreen',
+      options: { ...NO_HEADER, animation: 'fade_from_bottom' },
+    },
+    ChatStack: bare('ChatConversationStack'),
+    ChatNew: bare('ChatNewScreen'),
+    Update: bare('UpdatingScreen'),
+    Notifications: 'NotificationsScreen',
+    Channel: { ...bare('ChannelScreen'), getId: channelRouteId },
+    Interactions: bare('InteractionsScreen'),
+    DiscoverySearch: 'DiscoverySearchScreen',
+    ChannelEdit: {
+      screen: 'ChannelEditScreen',
+      options: {
+        headerBackVisible: false,
+        animation: 'slide_from_bottom',
+        title: i18n.t('channel.editChannel'),
+      },
+    },
+    Activity: bare('ActivityScreen'),
+    GroupView: bare('GroupScreen'),
+    BlogView: bare('BlogsViewScreen'),
+    WireFab: bare('FabScreen'),
+    TierScreen: { screen: 'TierScreen', options: { title: 'Tier Management' } },
+    ReceiverAddressScreen: {
+      screen: 'ReceiverAddressScreen',
+      options: { ...plainHeader, title: 'Receiver Address' },
+    },
+    BtcAddressScreen: {
+      screen: 'BtcAddressScreen',
+      options: { ...plainHeader, title: i18n.t('wallet.bitcoins.update') },
+    },
+    BankInfoScreen: {
+      screen: 'BankInfoScreen',
+      options: { ...plainHeader, title: i18n.t('wallet.bank.title') },
+    },
+    Supervelm: bare('SupervelmScreen'),
+    BoostConsole: bare('BoostConsoleScreen'),
+    SingleBoostConsole: bare('SingleBoostConsoleScreen'),
+  };
+}

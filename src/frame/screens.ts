@@ -1,0 +1,9 @@
+import type { ScreenLoaders } from './navigation/screens';
+
+/** The frame's own screens, and those of the kit. */
+export const frameScreens: ScreenLoaders = {
+  BottomSheetScreen: () =>
+    import('@/kit/sheets/BottomSheetScreen').then(({ BottomSheetScreen }) => ({
+      default: BottomSheetScreen,
+    })),
+};

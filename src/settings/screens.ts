@@ -1,0 +1,5 @@
+import type { ScreenLoaders } from '@/frame/navigation/screens';
+
+export const settingsScreens: ScreenLoaders = {
+  MoreStack: () => import('./MoreStack'),
+};
