@@ -1,4 +1,4 @@
-import axios, { isAxiosError, isCancel, type AxiosResponse } from 'axios';
+import axios, { CanceledError, isAxiosError, isCancel, type AxiosResponse } from 'axios';
 import { reaction } from 'mobx';
 
 import { APP_API_URI, IS_IOS, NETWORK_TIMEOUT } from '@/foundation/config/constants';
@@ -256,6 +256,8 @@ export class ApiService {
         signal: canceled,
         asksForCode: this.twoFactorHandlerEnabled,
       });
+    } catch (failure) {
+      throw canceled.aborted ? new CanceledError() : failure;
     } finally {
       end();
     }
@@ -277,14 +279,14 @@ export class ApiService {
         timeout: NETWORK_TIMEOUT,
       });
     } catch (failure) {
-      return this.recover<Reply>(failure, request, headers);
+      return this.handleFailure<Reply>(failure, request, headers);
     }
     checkResponse(response);
     return response;
   }
 
   /** Does what the server wants done first and sends the request again, or fails with what it said. */
-  private async recover<Reply>(
+  private async handleFailure<Reply>(
     failure: unknown,
     request: ApiRequest,
     sentHeaders: Headers,
@@ -390,8 +392,10 @@ export class ApiService {
 
   /** A cookie tells the network which of its servers should answer. */
   private chooseServer(name: 'staging' | 'canary', isChosen: boolean): void {
-    if (isChosen) void setCookie(this.APP_API_URI, name, '1');
-    else if (IS_IOS) void clearCookie(this.APP_API_URI, name);
+    const change = isChosen
+      ? setCookie(this.APP_API_URI, name, '1')
+      : IS_IOS && clearCookie(this.APP_API_URI, name);
+    if (change) change.catch((failure) => this.log.exception('[ApiService] cookies', failure));
   }
 }
 

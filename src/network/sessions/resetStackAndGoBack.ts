@@ -6,7 +6,9 @@ import type { NavigationService } from '@/foundation/navigation/NavigationServic
 const GO_BACK_AFTER = 300;
 
 /** Builds the app anew for another account behind the screen the member stands on, then shows it. */
-export function resetStackAndGoBack(navigation: Pick<NavigationService, 'dispatch' | 'goBack'>) {
+export function resetStackAndGoBack(navigation: NavigationService): void {
+  // A notification may switch accounts before there is a screen.
+  if (!navigation.getCurrentState()) return;
   setTimeout(() => navigation.goBack(), GO_BACK_AFTER);
   navigation.dispatch((state) =>
     CommonActions.reset({
