@@ -1,6 +1,7 @@
+import { measureFeedStore } from './feedStore';
 import { measureFirstScreen } from './firstScreen';
 
-const MEASUREMENTS = { firstScreen: measureFirstScreen };
+const MEASUREMENTS = { firstScreen: measureFirstScreen, feedStore: measureFeedStore };
 
 /** Runs the measurements named on the command line, or all. It judges nothing. */
 async function main(website: string, chosen: string[]): Promise<void> {

@@ -1,6 +1,6 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { Sandbox } from '../../../sandbox/server';
-import { blankPost } from '../../../sandbox/state/Posts';
+import { addMember, addPosts } from '../../../testing/addPosts';
 import { signIn } from '../../../testing/signIn';
 import { startSandbox } from '../../../testing/startSandbox';
 import { ActivityModel } from '../entities/ActivityModel';
@@ -9,17 +9,12 @@ import { InjectItem } from './InjectItem';
 
 const SUBSCRIBED = 'api/v2/feeds/subscribed/activities';
 const ENTITIES = 'api/v2/entities';
-const PASSWORD = 'Sandbox1!';
 
 let sandbox: Sandbox;
 let reader: string;
 
 beforeAll(async () => {
   sandbox = await startSandbox();
-  serviceLocator.register(
-    'navigation',
-    () => ({ dispatch() {}, goBack() {}, getCurrentState() {} }) as never,
-  );
   await signIn('ada');
 });
 afterAll(() => sandbox.close());
@@ -27,30 +22,20 @@ afterAll(() => sandbox.close());
 // Each test has a reader of its own, with a feed and a device that nobody has used before.
 beforeEach(async () => {
   jest.spyOn(console, 'error').mockImplementation();
-  reader = join('reader');
-  await serviceLocator.resolve('auth').login(sandbox.state.members.get(reader).username, PASSWORD);
+  reader = join();
+  await signIn(sandbox.state.members.get(reader).username);
 });
 afterEach(() => {
   sandbox.faults.clear();
   jest.restoreAllMocks();
 });
 
-function join(name: string): string {
-  const username = `${name}${sandbox.state.newGuid()}`;
-  const email = `${username}@example.com`;
-  return sandbox.state.members.register({ username, email, password: PASSWORD }).guid;
-}
+const join = () => addMember(sandbox.state);
 
-/** Posts of members that the reader subscribes to, in turn. Answers the guids, the newest first. */
-function fillFeed(count: number, owners = [join('author')]): string[] {
-  const { state } = sandbox;
-  owners.forEach((owner) => state.members.subscribe(reader, owner, true));
-  return Array.from({ length: count }, (_, index) => {
-    const owner = owners[index % owners.length]!;
-    const time = state.now() - 2 * count + index;
-    return state.posts.add({ ...blankPost(state.newGuid(), owner, time), message: `${index}` })
-      .guid;
-  }).reverse();
+/** Posts of members that the reader subscribes to. Answers the guids, the newest first. */
+function fillFeed(count: number, owners = [join()]): string[] {
+  owners.forEach((owner) => sandbox.state.members.subscribe(reader, owner, true));
+  return addPosts(sandbox.state, count, ...owners);
 }
 
 const createStore = () => new FeedStore(true).setEndpoint(SUBSCRIBED);
@@ -70,7 +55,7 @@ async function readToEnd(store: FeedStore, onRound?: (round: number) => unknown)
 test('500 posts are read without one lost or doubled, whatever happens meanwhile', async () => {
   const { faults, state } = sandbox;
   const auth = serviceLocator.resolve('auth');
-  const authors = ['anna', 'ben', 'cleo', 'dan', 'eva'].map(join);
+  const authors = [join(), join(), join(), join(), join()];
   const all = fillFeed(500, authors);
   const [blocked] = authors;
   let seen: string[] = [];
@@ -172,7 +157,7 @@ test('without a network a feed shows what it showed last, and what it never show
 });
 
 test('a page of posts that are all gone makes way for the next', async () => {
-  const gone = join('gone');
+  const gone = join();
   const left = fillFeed(40);
   fillFeed(12, [gone]);
   const store = createStore();
