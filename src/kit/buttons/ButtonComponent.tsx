@@ -1,4 +1,4 @@
-import { type ReactElement, type ReactNode, useEffect, useState } from 'react';
+import { type ReactElement, type ReactNode, useState } from 'react';
 import {
   ActivityIndicator,
   type GestureResponderEvent,
@@ -9,13 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import Animated, {
-  LinearTransition,
-  useAnimatedStyle,
-  useSharedValue,
-  withSpring,
-  withTiming,
-} from 'react-native-reanimated';
+import Animated, { LinearTransition } from 'react-native-reanimated';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { TRANSPARENCY, UNIT } from '@/foundation/styles/tokens';
@@ -29,9 +23,8 @@ import { type ButtonSize, COMMON_BUTTON_STYLES, FLAT_BUTTON_STYLES } from './but
 import { type ButtonMode, type ButtonType, getColor } from './getColor';
 import { getFontRenderer } from './getFontRenderer';
 import { useButtonLabel } from './useButtonLabel';
+import { useButtonMotion } from './useButtonMotion';
 
-const ANIMATION_CONFIG = { duration: 150 };
-const HELD_SCALE = 0.92;
 const SMALLEST_TARGET = 44;
 
 const alignments = {
@@ -142,36 +135,9 @@ export function ButtonComponent({
   const { theme } = serviceLocator.styles;
   const [pendingPresses, setPendingPresses] = useState(0);
   const isSpinning = loading || (spinner && pendingPresses > 0);
-  const pressOpacity = useSharedValue(0);
-  const labelScale = useSharedValue(1);
-  const labelOpacity = useSharedValue(isSpinning ? 0 : 1);
-  const spinnerScale = useSharedValue(isSpinning ? 1 : 0);
+  const motion = useButtonMotion(isSpinning);
+  const label = useButtonLabel(children, motion.labelScale, shouldAnimateChanges);
 
-  const pressStyle = useAnimatedStyle(() => ({ opacity: pressOpacity.get() }));
-  const spinnerStyle = useAnimatedStyle(() => ({ transform: [{ scale: spinnerScale.get() }] }));
-  const labelStyle = useAnimatedStyle(() => ({
-    opacity: labelOpacity.get(),
-    transform: [{ scale: labelScale.get() }],
-  }));
-
-  useEffect(() => {
-    spinnerScale.set(isSpinning ? withSpring(1) : withTiming(0, ANIMATION_CONFIG));
-    labelOpacity.set(isSpinning ? withTiming(0, ANIMATION_CONFIG) : withSpring(1));
-  }, [isSpinning, spinnerScale, labelOpacity]);
-
-  const label = useButtonLabel(children, labelScale, {
-    animated: shouldAnimateChanges,
-    duration: ANIMATION_CONFIG.duration,
-  });
-
-  const showPress = () => {
-    pressOpacity.set(withTiming(1));
-    labelScale.set(withSpring(HELD_SCALE));
-  };
-  const hidePress = () => {
-    pressOpacity.set(withTiming(0, ANIMATION_CONFIG));
-    labelScale.set(withSpring(1));
-  };
   const press = async (event: GestureResponderEvent) => {
     try {
       const result = onPress?.(event);
@@ -186,6 +152,7 @@ export function ButtonComponent({
   const sizeKey = size.toUpperCase() as Uppercase<ButtonSize>;
   const flatSize = mode === 'flat' ? FLAT_BUTTON_STYLES[sizeKey] : undefined;
   const sizeStyle = flatSize ?? COMMON_BUTTON_STYLES[sizeKey];
+  const slop = Math.max(0, (SMALLEST_TARGET - sizeStyle.minHeight) / 2);
   const { textColor, spinnerColor } = getColor({ theme, mode, type, darkContent, disabled });
   const Label = getFontRenderer(size);
 
@@ -202,13 +169,10 @@ export function ButtonComponent({
       accessibilityRole="button"
       aria-busy={isSpinning}
       disabled={disabled || loading}
-      hitSlop={{
-        top: Math.max(0, (SMALLEST_TARGET - sizeStyle.minHeight) / 2),
-        bottom: Math.max(0, (SMALLEST_TARGET - sizeStyle.minHeight) / 2),
-      }}
+      hitSlop={{ top: slop, bottom: slop }}
       onPress={press}
-      onPressIn={showPress}
-      onPressOut={hidePress}
+      onPressIn={motion.showPress}
+      onPressOut={motion.hidePress}
       style={{
         alignSelf: alignments[stretch ? 'stretch' : align],
         borderRadius: styles.body.borderRadius,
@@ -233,7 +197,7 @@ export function ButtonComponent({
           ]}
         >
           {(spinner || loading) && (
-            <Animated.View style={spinnerStyle}>
+            <Animated.View style={motion.spinnerStyle}>
               <ActivityIndicator
                 color={color ? getTextColor(color) : spinnerColor}
                 size="small"
@@ -243,11 +207,14 @@ export function ButtonComponent({
           )}
         </View>
         <Animated.View
-          style={[mode === 'solid' ? styles.pressed : styles.pressedLight, pressStyle]}
+          style={[mode === 'solid' ? styles.pressed : styles.pressedLight, motion.pressStyle]}
         />
         {darkContent && <View style={styles.dark} />}
         {lightContent && <View style={styles.light} />}
-        <Animated.View layout={LinearTransition.springify()} style={[styles.content, labelStyle]}>
+        <Animated.View
+          layout={LinearTransition.springify()}
+          style={[styles.content, motion.labelStyle]}
+        >
           {iconElement && labelElement ? (
             <Row align="centerStart">
               {reversedIcon && labelElement}

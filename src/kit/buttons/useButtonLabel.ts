@@ -3,6 +3,7 @@ import { type SharedValue, withSpring, withTiming } from 'react-native-reanimate
 import { scheduleOnRN } from 'react-native-worklets';
 
 import { configureLayoutAnimation } from './animations';
+import { QUICK } from './useButtonMotion';
 
 const SHRUNK_SCALE = 0.6;
 
@@ -20,13 +21,13 @@ function getText(label: ReactNode): string | undefined {
 export function useButtonLabel(
   label: ReactNode,
   scale: SharedValue<number>,
-  { animated, duration }: { animated: boolean; duration: number },
+  isAnimated: boolean,
 ): ReactNode {
   const text = getText(label);
   const latestText = useRef(text);
   latestText.current = text;
   const [shownText, setShownText] = useState(text);
-  const isChange = Boolean(animated && text && shownText);
+  const isChange = Boolean(isAnimated && text && shownText);
 
   useEffect(() => {
     const showLatest = () => {
@@ -39,13 +40,13 @@ export function useButtonLabel(
       return;
     }
     scale.set(
-      withTiming(SHRUNK_SCALE, { duration }, (isFinished) => {
+      withTiming(SHRUNK_SCALE, QUICK, (isFinished) => {
         // A press may have taken over the scale; the label must change all the same.
         if (isFinished) scale.set(withSpring(1));
         scheduleOnRN(showLatest);
       }),
     );
-  }, [text, shownText, isChange, scale, duration]);
+  }, [text, shownText, isChange, scale]);
 
   return isChange ? shownText : label;
 }

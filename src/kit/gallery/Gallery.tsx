@@ -63,7 +63,7 @@ function GalleryScreen() {
 }
 
 /** Every piece of the kit in its states, for development builds in the browser. */
-export default function Gallery() {
+export function Gallery() {
   const [areFontsLoaded] = useFonts(TEXT_FACES);
   if (!areFontsLoaded) return null;
   return (

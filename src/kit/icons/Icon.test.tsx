@@ -14,7 +14,11 @@ const getGlyphStyle = () =>
   StyleSheet.flatten(screen.getByTestId('glyph', { includeHiddenElements: true }).props.style);
 
 test.each<[string, IconProps, object]>([
-  ['a named size', { name: 'close', size: 'medium' }, { fontFamily: 'material', fontSize: 24 * 0.92 }],
+  [
+    'a named size',
+    { name: 'close', size: 'medium' },
+    { fontFamily: 'material', fontSize: 24 * 0.92 },
+  ],
   ['the nearest size', { name: 'check', size: 18 }, { fontSize: 16 }],
   ['an unknown icon', { name: 'from-the-server' as IconName }, { fontSize: 24 * 1.04 }],
   ['a turned icon', { name: 'triangle-down' }, { fontFamily: 'material' }],
