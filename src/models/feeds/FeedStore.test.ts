@@ -119,6 +119,19 @@ test('a refresh that fails half-way leaves a list that can be read on', async ()
   expect(rowsOf(store)).toEqual(all);
 });
 
+test('a refresh that fails at the end of a list can be tried again', async () => {
+  const all = fillFeed(5);
+  const store = createStore();
+  await store.fetch();
+  const [newest] = fillFeed(1);
+  serviceLocator.storages.userCache?.clearAll();
+  sandbox.faults.add({ path: SUBSCRIBED, status: 500, times: 1 });
+  await store.refresh();
+  expect(store.errorLoading).toBe(true);
+  await store.reload();
+  expect(rowsOf(store)).toEqual([newest, ...all]);
+});
+
 test('of loads that overtake each other the last one counts', async () => {
   const all = fillFeed(60);
   const store = createStore();

@@ -218,7 +218,9 @@ export class FeedStore implements ModelList {
 
   /** Tries again what has failed. */
   reload(): Promise<void> {
-    return this.entities.length > 0 ? this.loadMore() : this.fetch();
+    if (this.entities.length === 0) return this.fetch();
+    // Where there are no more pages it was a refresh.
+    return this.feedsService.hasMore ? this.loadMore() : this.refresh();
   }
 
   /** Empties the list. What is being loaded is not shown any more. */

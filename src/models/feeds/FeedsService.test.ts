@@ -12,10 +12,12 @@ const { resolve } = serviceLocator;
 
 let sandbox: Sandbox;
 let author: string;
+let viewer: string;
 
 beforeAll(async () => {
   sandbox = await startSandbox();
-  await signIn();
+  viewer = addMember(sandbox.state);
+  await signIn(sandbox.state.members.get(viewer).username);
 });
 afterAll(() => sandbox.close());
 beforeEach(() => {
@@ -108,8 +110,7 @@ test('what is loaded for old parameters is not stored as what belongs to the new
 });
 
 test('records that are no entities are shown as models, also from the device', async () => {
-  const { members } = sandbox.state;
-  members.block(members.lookUp('ada')!.guid, author, true);
+  sandbox.state.members.block(viewer, author, true);
   const readBlocked = async () => {
     const store = new FeedStore().setEndpoint('api/v1/block').setAsActivities(false).noSync();
     await store.fetchRemoteOrLocal();
@@ -129,7 +130,7 @@ describe('boosts', () => {
     await rotation.load();
     return rotation;
   };
-  afterEach(endBoosts);
+  beforeEach(endBoosts);
 
   test('stand at every fifth place of a feed, unless the viewer wants none', async () => {
     addBoosts(3);
@@ -140,10 +141,10 @@ describe('boosts', () => {
     expect(await places(feed)).toEqual([5, 10]);
     expect(await places(feed.next())).toEqual([3, 8, 13]);
 
-    const viewer = serviceLocator.session.getUser() as UserModel;
-    viewer.toggleDisabledBoost(true);
+    const me = serviceLocator.session.getUser();
+    me.toggleDisabledBoost(true);
     expect(await places(feed)).toEqual([]);
-    viewer.toggleDisabledBoost(false);
+    me.toggleDisabledBoost(false);
   });
 
   test('of a channel are loaded with the first page, and asked for in its name', async () => {
