@@ -220,7 +220,7 @@ export class FeedStore implements ModelList {
   reload(): Promise<void> {
     if (this.entities.length === 0) return this.fetch();
     // Where there are no more pages it was a refresh.
-    return this.feedsService.hasMore ? this.loadMore() : this.refresh();
+    return this.feedsService.hasMore ? this.loadMore() : this.fetchRemoteOrLocal(true);
   }
 
   /** Empties the list. What is being loaded is not shown any more. */

@@ -99,6 +99,17 @@ test('a feed that is not paginated ends with its first window', async () => {
   expect(feed.hasMore).toBe(false);
 });
 
+test('a feed from the device goes on at the server, though another has ended', async () => {
+  const guids = addPosts(sandbox.state, 160, author);
+  await createFeed().fetch();
+  const feed = resolve('feed').setEndpoint(endpointOf(addMember(sandbox.state)));
+  await feed.fetch();
+  expect(feed.hasMore).toBe(false);
+
+  expect(await feed.setEndpoint(endpointOf(author)).setOffset(144).fetchLocal()).toBe(true);
+  expect(guidsOf(await feed.getEntities())).toEqual(guids.slice(144, 156));
+});
+
 test('what is loaded for old parameters is not stored as what belongs to the new ones', async () => {
   addPosts(sandbox.state, 3, author);
   const feed = createFeed();

@@ -179,6 +179,7 @@ export class FeedsService {
       this.windows.cancel();
       this.feed = record.feed as FeedItem[];
       this.pagingToken = record.next;
+      this.endReached = false;
       this.missed = [];
       this.stored = { length: this.feed.length, next: record.next };
       return true;
@@ -263,6 +264,7 @@ export class FeedsService {
   private store(key: string): void {
     if (this.feed.length === 0) return;
     if (this.feed.length <= MOST_STORED) {
+      // A feed from the device is at its end where there is no place to go on from.
       const next = this.endReached ? '' : this.pagingToken;
       this.stored = { length: this.feed.length, next };
     }
