@@ -22,6 +22,9 @@ const config: ExpoConfig = {
   ios: {
     bundleIdentifier: buildRecord.APP_IOS_BUNDLE,
     supportsTablet: true,
+    ...(buildRecord.APP_TRACKING_MESSAGE_ENABLED && {
+      infoPlist: { NSUserTrackingUsageDescription: buildRecord.APP_TRACKING_MESSAGE },
+    }),
   },
   android: {
     package: buildRecord.APP_ANDROID_PACKAGE,

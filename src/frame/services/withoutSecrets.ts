@@ -3,7 +3,7 @@ import type { AnalyticsEvent } from '@/platform/productAnalytics';
 const SECRET = 'code|password|token';
 const SECRET_NAME = new RegExp(SECRET, 'i');
 /** A link that resets a password carries its code among the parameters. */
-const SECRET_IN_LINK = new RegExp(`((?:${SECRET})=)[^;&#]*`, 'gi');
+const SECRET_IN_LINK = new RegExp(`((?:${SECRET})=)[^;&#?]*`, 'gi');
 
 /** Screens and links can hold what signs a member in, and that never leaves for the analytics. */
 export function withoutSecrets(event: AnalyticsEvent): AnalyticsEvent {

@@ -1,0 +1,147 @@
+import type * as FeatureFlags from '@/network/config/featureFlags';
+import type { Sandbox } from '../../../sandbox/server';
+import { startClient } from '../../../testing/startClient';
+import { startSandbox } from '../../../testing/startSandbox';
+import type * as FrameServices from '../services';
+import type { AnalyticsService } from './AnalyticsService';
+
+interface SentEvent {
+  event: string;
+  distinct_id: string;
+  properties: Record<string, unknown>;
+}
+
+const mockSent: SentEvent[] = [];
+
+// What the real client is about to send.
+jest.mock('@/platform/productAnalytics', () => ({
+  createAnalyticsClient(project: object) {
+    const client = jest.requireActual('@/platform/productAnalytics').createAnalyticsClient(project);
+    client.on(
+      '*',
+      (_type: string, message?: SentEvent) => message?.event && mockSent.push(message),
+    );
+    return client;
+  },
+}));
+
+process.env.EXPO_PUBLIC_POSTHOG_API_KEY = 'project';
+
+const PASSWORD = 'Sandbox1!';
+const FLAG = 'epic-358-chat-mob';
+
+let sandbox: Sandbox;
+let client: ReturnType<typeof startClient>;
+let analytics: AnalyticsService;
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  sandbox.state.members.register({
+    username: 'alan',
+    email: 'alan@example.com',
+    password: PASSWORD,
+  });
+});
+afterAll(() => sandbox.close());
+
+beforeEach(() => {
+  client = startClient();
+  client.storages.session.clearAll();
+  jest
+    .requireActual<typeof FrameServices>('../services')
+    .registerFrameServices(client.serviceLocator);
+  analytics = client.serviceLocator.resolve('analytics');
+  mockSent.length = 0;
+});
+
+/** What was sent since the last call, without what the client adds by itself. */
+function sent(): [string, object][] {
+  return mockSent
+    .splice(0)
+    .filter(({ event }) => !/^(Application|\$identify)/.test(event))
+    .map(({ event, properties }) => [event, properties]);
+}
+
+test('screens are told with where the member came from, and without what opens an account', () => {
+  analytics.onNavigatorStateChange('Newsfeed', { tab: 'top', count: 2, entity: {}, done: true });
+  analytics.onNavigatorStateChange('Newsfeed', { tab: 'latest' });
+  analytics.onNavigatorStateChange('Comments');
+  analytics.onNavigatorStateChange('ResetPassword', { username: 'ada', code: '123456' });
+  const screen = (name: string, previous_screen: string | null, screen_params: object) => [
+    '$screen',
+    expect.objectContaining({ $screen_name: name, previous_screen, screen_params }),
+  ];
+  expect(sent()).toEqual([
+    screen('Newsfeed', null, { tab: 'top', count: 2 }),
+    screen('ResetPassword', 'Comments', { username: 'ada' }),
+  ]);
+});
+
+test('a link tells where it was found, but not the code that it carries', () => {
+  const link =
+    'https://www.velms.example/forgot-password;username=ada;code=s3cret?utm_source=my%20mail&x=1';
+  analytics.trackDeepLinkReceivedEvent(link);
+  expect(sent()).toEqual([
+    [
+      'deeplink_opened',
+      expect.objectContaining({
+        $current_url: link.replace('s3cret', ''),
+        $set: { utm_source: 'my mail' },
+        $set_once: { initial_utm_source: 'my mail' },
+        utm_source: 'my mail',
+      }),
+    ],
+  ]);
+  expect(() => analytics.trackPushNotificationOpenedEvent('no link')).toThrow();
+});
+
+test('a member who opted out is not counted, nor is anybody in between', async () => {
+  const { auth, api, session, serviceLocator } = client;
+  await auth.login('alan', PASSWORD);
+  await api.post('api/v1/settings', { opt_out_analytics: true });
+  await serviceLocator.config.update();
+  await auth.login('linus', PASSWORD);
+  sent();
+  analytics.trackClick('vote:up');
+  expect(sent()).toHaveLength(1);
+
+  await auth.loginWithIndex(0);
+  analytics.trackClick('vote:up');
+  session.logout(false);
+  analytics.trackClick('vote:up');
+  expect(sent()).toEqual([]);
+
+  await auth.loginWithIndex(1);
+  analytics.setOptOut(true);
+  analytics.trackClick('vote:up');
+  analytics.setOptOut(false);
+  analytics.trackClick('vote:down', [analytics.buildEntityContext({ guid: '7' })]);
+  expect(sent()).toEqual([
+    ['dataref_click', expect.objectContaining({ ref: 'vote:down', entity_guid: '7' })],
+  ]);
+});
+
+test('each account takes part in an experiment once a day', async () => {
+  const { hasVariation, updateFeatureFlags, useIsFeatureOn } = jest.requireActual<
+    typeof FeatureFlags
+  >('@/network/config/featureFlags');
+  sandbox.network.feature_flags[FLAG] = 'blue';
+  const exposures = () => sent().map(([, properties]) => Object(properties).$feature_flag_response);
+  await client.auth.login('ada', PASSWORD);
+  sent();
+
+  const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now());
+  expect(useIsFeatureOn(FLAG)).toBe(false);
+  updateFeatureFlags();
+  expect([hasVariation(FLAG), hasVariation([FLAG], 'blue')]).toEqual([false, true]);
+  expect(exposures()).toEqual([false]);
+  now.mockReturnValue(Date.now() + 24 * 60 * 60 * 1000 + 1);
+  expect(useIsFeatureOn(FLAG)).toBe('blue');
+  expect(exposures()).toEqual(['blue']);
+  now.mockRestore();
+
+  await client.auth.login('linus', PASSWORD);
+  sent();
+  expect(hasVariation([FLAG, 'mobile-create-group-chat-new'], 'blue')).toBe(false);
+  expect(exposures()).toEqual(['blue', false]);
+});

@@ -1,0 +1,31 @@
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { askForTrackingPermission } from '@/platform/trackingPermission';
+import type { Sandbox } from '../../../sandbox/server';
+import { signIn } from '../../../testing/signIn';
+import { startSandbox } from '../../../testing/startSandbox';
+import { requestTrackingPermission } from './requestTrackingPermission';
+
+jest.mock('@/platform/trackingPermission', () => ({ askForTrackingPermission: jest.fn() }));
+jest.mock('@/foundation/config/constants', () => ({
+  ...jest.requireActual('@/foundation/config/constants'),
+  IS_IOS: true,
+  TRACKING_TRANSPARENCY_ENABLED: true,
+}));
+
+let sandbox: Sandbox;
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  await signIn();
+});
+afterAll(() => sandbox.close());
+
+test.each([
+  [true, false],
+  [false, true],
+])('allowed to track: %p, opted out of the analytics: %p', async (isGranted, optedOut) => {
+  jest.mocked(askForTrackingPermission).mockResolvedValue(isGranted);
+  await requestTrackingPermission();
+  await serviceLocator.config.update();
+  expect(serviceLocator.config.settings?.posthog?.opt_out).toBe(optedOut);
+});
