@@ -57,6 +57,13 @@ test('an update keeps the child models that are on the screen', () => {
   expect(post.get('revelm_object.ownerObj.name')).toBeUndefined();
 });
 
+test('a model made of another has its own place on the screen', () => {
+  const post = ActivityModel.create({ guid: '1' });
+  post._list = { getIndex: () => 0, remove() {}, refresh() {} };
+  const copy = ActivityModel.create(post);
+  expect(copy).toMatchObject({ guid: '1', edited: '0', _list: null });
+});
+
 test('the plain copy holds all data and nothing of the list', () => {
   const list = { getIndex: () => 0, remove() {}, refresh() {} };
   const post = ActivityModel.create({ guid: '1', tags: ['a'], revelm_object: { guid: '2' } });

@@ -26,7 +26,7 @@ interface PendingVote {
   sending?: Promise<void>;
 }
 
-/** Fields that tie a model to the screen. */
+/** Fields that tie one model to the screen: no copy has them, and no record sets them. */
 const NO_DATA = new Set(['__list', 'listRef', '_votes', '_metrics']);
 
 /** More than a post takes from the composer to the server, in milliseconds. */
@@ -39,7 +39,7 @@ export class BaseModel extends AbstractModel {
 
   /** Whether a date lies ahead. */
   static isScheduled(date: number | string | Date | null | undefined): boolean {
-    return Boolean(date) && new Date(date!).getTime() > Date.now();
+    return date ? new Date(date).getTime() > Date.now() : false;
   }
 
   guid = '';
@@ -172,7 +172,6 @@ export class BaseModel extends AbstractModel {
       await serviceLocator.resolve('newsfeed').toggleExplicit(this.guid, isExplicit);
       this.mature = isExplicit;
     } catch (failure) {
-      this.mature = !isExplicit;
       serviceLocator.log.exception('[BaseModel]', failure);
       throw failure;
     }
@@ -225,6 +224,10 @@ export class BaseModel extends AbstractModel {
   /** Nobody waits for the report, and nobody misses it. */
   private reportView(report?: Promise<unknown>): void {
     report?.catch((failure) => serviceLocator.log.exception('[BaseModel] view', failure));
+  }
+
+  protected override hasRoomFor(name: string): boolean {
+    return !NO_DATA.has(name) && super.hasRoomFor(name);
   }
 
   private hasVoted(direction: VoteDirection): boolean {

@@ -15,11 +15,6 @@ export class SearchBarService {
 
   constructor(private readonly api: ApiService) {}
 
-  /** The latest searches of the member, the last one first. */
-  get searchHistory(): readonly SearchHistoryItem[] {
-    return this.held().history;
-  }
-
   async getSuggestedSearch(q: string, limit = 10): Promise<UserModel[]> {
     const { entities } = await this.api.get<{ entities?: EntityRecord[] }>(
       'api/v2/search/suggest',
@@ -28,13 +23,14 @@ export class SearchBarService {
     return UserModel.createMany(entities);
   }
 
+  /** The latest searches of the member, the last one first. */
   getSearchHistory(): readonly SearchHistoryItem[] {
-    return this.searchHistory;
+    return this.held().history;
   }
 
   /** Puts a search first, and drops the same one from further back. */
   onItemTap(item: SearchHistoryItem): void {
-    const others = this.searchHistory.filter((other) => !isSame(item, other));
+    const others = this.getSearchHistory().filter((other) => !isSame(item, other));
     this.keep([item, ...others].slice(0, MOST_KEPT));
   }
 

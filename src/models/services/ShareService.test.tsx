@@ -18,7 +18,7 @@ test.each([
 
   const close = jest.fn();
   const [, { component }] = push.mock.calls[0] as [string, BottomSheetParams];
-  render(component({ close } as never, () => {}) as ReactElement);
+  render(component({ close } as never) as ReactElement);
   await waitFor(() => expect(close).toHaveBeenCalled());
   expect(open).toHaveBeenCalledWith({ url, message: url, title: dialogTitle }, { dialogTitle });
   expect(error).toHaveBeenCalled();
