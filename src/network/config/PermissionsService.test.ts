@@ -6,7 +6,6 @@ import type { PermissionsEnum } from '../graphql/enumerations';
 import { readNetworkConfig, type PermissionIntent } from './NetworkConfig';
 import { provideUpgradeModal } from './upgradeModal';
 
-serviceLocator.register('referrer', () => ({ get: () => undefined }));
 const { permissions, config } = serviceLocator;
 
 /** What the member gets to see. */

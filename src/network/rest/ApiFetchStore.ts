@@ -54,6 +54,8 @@ export class ApiFetchStore<Result, Reply = Result> {
   private retryTimer?: ReturnType<typeof setTimeout>;
   /** Where the last request went, with its parameters. */
   private address?: string;
+  /** What shows from the device until the server answers, and the result without it. */
+  private stored?: { address: string; before?: Result };
 
   constructor(
     private path: string,
@@ -152,17 +154,17 @@ export class ApiFetchStore<Result, Reply = Result> {
     const address = this.getAddress(params);
     this.address = address;
 
-    const before = this.result;
-    const showsStored = options.persist === true && this.showStored(address, options);
+    if (options.persist && this.stored?.address !== address) this.showStored(address, options);
     runInAction(() => {
       this.requests += 1;
       this.error = null;
     });
     try {
       const reply = endAfterEmptyPage(await this.send(params), options);
-      // The page that was stored is part of the result by now, and gives way to the new one.
-      const previous = showsStored && !options.updateState ? before : this.result;
-      const result = combine(reply, previous, options);
+      const { stored } = this;
+      const isStored = stored?.address === address && !options.updateState;
+      const result = combine(reply, isStored ? stored.before : this.result, options);
+      this.stored = undefined;
       runInAction(() => {
         this.result = result;
         this.loaded = true;
@@ -187,16 +189,16 @@ export class ApiFetchStore<Result, Reply = Result> {
       : api[this.method]<Reply>(this.path, params);
   }
 
-  private showStored(address: string, options: ApiFetchOptions<Result, Reply>): boolean {
-    const stored = getPersistedReply<Reply>(address);
-    if (stored === undefined) return false;
+  private showStored(address: string, options: ApiFetchOptions<Result, Reply>): void {
+    const reply = getPersistedReply<Reply>(address);
+    if (reply === undefined) return;
+    const before = this.result;
     try {
-      this.setResult(combine(stored, this.result, options));
-      return true;
+      this.setResult(combine(reply, before, options));
+      this.stored = { address, before };
     } catch (failure) {
       // An earlier version of the app may have stored it.
       serviceLocator.log.exception('[ApiFetchStore] stored reply', failure);
-      return false;
     }
   }
 

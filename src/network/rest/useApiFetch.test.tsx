@@ -132,22 +132,24 @@ test('a view that is gone asks no more', async () => {
 });
 
 test('the last answer shows until the new one comes, to the same account only', async () => {
-  const isSlow = () => sandbox.faults.add({ path, delay: 100 });
-  const persist = { persist: true };
+  const persist = { persist: true, retry: 1, retryDelay: 5 };
   const before = render(persist);
   await settled(before.store);
   before.rerender({ params: { limit: 12, offset: '12' } });
   await waitFor(() => expect(before.store.result?.users).toHaveLength(24));
   before.unmount();
 
-  isSlow();
+  sandbox.faults.add({ path, delay: 100 });
   const again = render(persist);
   expect(namesOf(again.store)).toEqual(names.slice(0, 12));
   await settled(again.store);
   expect(namesOf(again.store)).toEqual(names.slice(0, 12));
+  sandbox.faults.clear();
+  sandbox.faults.add({ path, status: 500, times: 1 });
   again.rerender({ params: { limit: 12, offset: '12' } });
   expect(namesOf(again.store)).toEqual(names.slice(0, 24));
-  await waitFor(() => expect(again.store.loading).toBe(false));
+  await waitFor(() => expect(sent()).toBe(5));
+  await settled(again.store);
   expect(namesOf(again.store)).toEqual(names.slice(0, 24));
   again.unmount();
 
