@@ -27,8 +27,8 @@ export async function signIn(username = 'ada'): Promise<void> {
 }
 
 serviceLocator.register('navigation', () => screens as never);
-serviceLocator.register('referrer', () => ({ get: () => undefined }));
-serviceLocator.register('push', () => ({ registerToken() {} }));
+serviceLocator.register('referrer', () => ({ get: () => undefined }) as never);
+serviceLocator.register('push', () => ({ registerToken() {} }) as never);
 serviceLocator.register('storeRating', () => ({ track: jest.fn() }));
 
 let me = new UserModel();
