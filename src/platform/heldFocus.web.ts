@@ -1,5 +1,5 @@
 import { createFocusTrap, type FocusTrap } from 'focus-trap';
-import { type RefObject, useEffect } from 'react';
+import { type RefObject, useEffect, useRef } from 'react';
 import type { View } from 'react-native';
 
 /** Shared, so that the view opened last has the focus and the one below gets it back. */
@@ -10,6 +10,10 @@ const trapStack: FocusTrap[] = [];
  * view holds cannot be reached before.
  */
 export function useHeldFocus(view: RefObject<View | null>, isHeld: boolean): void {
+  // Read while drawing: a field in the view may take the focus before the effect runs.
+  const opener = useRef<Element | null>(null);
+  opener.current = isHeld ? (opener.current ?? document.activeElement) : null;
+
   useEffect(() => {
     // In the browser a view is its element.
     const element = view.current as unknown as HTMLElement | null;
@@ -17,6 +21,7 @@ export function useHeldFocus(view: RefObject<View | null>, isHeld: boolean): voi
     element.inert = !isHeld;
     if (!isHeld) return;
 
+    const previous = opener.current as HTMLElement | null;
     const trap = createFocusTrap(element, {
       // A field that took the focus for itself keeps it.
       initialFocus: () =>
@@ -24,6 +29,7 @@ export function useHeldFocus(view: RefObject<View | null>, isHeld: boolean): voi
           ? (document.activeElement as HTMLElement)
           : element,
       fallbackFocus: element,
+      setReturnFocus: previous ?? false,
       allowOutsideClick: true,
       escapeDeactivates: false,
       // What slides in is still out of sight: scrolling to it would tear the page.

@@ -5,6 +5,7 @@ import { useFonts } from 'expo-font';
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { KeyboardProvider } from 'react-native-keyboard-controller';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
@@ -69,18 +70,20 @@ export function Gallery() {
   return (
     <GestureHandlerRootView>
       <SafeAreaProvider>
-        <NavigationContainer ref={serviceLocator.navigation.navigationRef}>
-          <BottomSheetModalProvider>
-            <Stack.Navigator screenOptions={{ headerShown: false }}>
-              <Stack.Screen component={GalleryScreen} name="Gallery" />
-              <Stack.Screen
-                component={BottomSheetScreen}
-                name="BottomSheet"
-                options={{ presentation: 'transparentModal', animation: 'none' }}
-              />
-            </Stack.Navigator>
-          </BottomSheetModalProvider>
-        </NavigationContainer>
+        <KeyboardProvider>
+          <NavigationContainer ref={serviceLocator.navigation.navigationRef}>
+            <BottomSheetModalProvider>
+              <Stack.Navigator screenOptions={{ headerShown: false }}>
+                <Stack.Screen component={GalleryScreen} name="Gallery" />
+                <Stack.Screen
+                  component={BottomSheetScreen}
+                  name="BottomSheet"
+                  options={{ presentation: 'transparentModal', animation: 'none' }}
+                />
+              </Stack.Navigator>
+            </BottomSheetModalProvider>
+          </NavigationContainer>
+        </KeyboardProvider>
       </SafeAreaProvider>
     </GestureHandlerRootView>
   );

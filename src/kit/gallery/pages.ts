@@ -2,7 +2,9 @@ import type { ComponentType } from 'react';
 
 import { AvatarsPage } from './AvatarsPage';
 import { ButtonsPage } from './ButtonsPage';
+import { ControlsPage } from './ControlsPage';
 import { IconsPage } from './IconsPage';
+import { InputsPage } from './InputsPage';
 import { LayoutPage } from './LayoutPage';
 import { MenusPage } from './MenusPage';
 import { ScreensPage } from './ScreensPage';
@@ -21,4 +23,6 @@ export const PAGES: Record<string, ComponentType> = {
   screens: ScreensPage,
   status: StatusPage,
   sheets: SheetsPage,
+  inputs: InputsPage,
+  controls: ControlsPage,
 };

@@ -1,0 +1,67 @@
+import { useEffect } from 'react';
+import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import Animated, {
+  interpolateColor,
+  useAnimatedStyle,
+  useSharedValue,
+  withSpring,
+} from 'react-native-reanimated';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+
+const THUMB = 25;
+const GAP = 2;
+const TRAVEL = 20;
+const SPRING = { mass: 1, damping: 22, stiffness: 300 };
+
+const styles = StyleSheet.create({
+  track: { width: THUMB + TRAVEL + 2 * GAP, padding: GAP, borderRadius: THUMB },
+  thumb: { width: THUMB, height: THUMB, borderRadius: THUMB / 2 },
+});
+
+export interface SwitchProps {
+  value: boolean;
+  /** Takes the new value. Without it the switch cannot be pressed. */
+  onChange?: (value: boolean) => void;
+  style?: StyleProp<ViewStyle>;
+  accessibilityLabel?: string;
+  testID?: string;
+}
+
+/** Switches at once; a value that comes out otherwise moves it back. */
+export function Switch({ value, onChange, style, ...pressableProps }: SwitchProps) {
+  const theme = serviceLocator.styles;
+  const colors = [theme.getColor('TertiaryBackground'), theme.getColor('Link')];
+  const position = useSharedValue(value ? 1 : 0);
+  const moveTo = (isOn: boolean) => position.set(withSpring(isOn ? 1 : 0, SPRING));
+  useEffect(() => position.set(withSpring(value ? 1 : 0, SPRING)), [value, position]);
+
+  const trackStyle = useAnimatedStyle(() => ({
+    backgroundColor: interpolateColor(position.get(), [0, 1], colors),
+  }));
+  const thumbStyle = useAnimatedStyle(() => ({
+    transform: [{ translateX: position.get() * TRAVEL }],
+  }));
+
+  const flip = () => {
+    moveTo(!value);
+    onChange?.(!value);
+  };
+  return (
+    <Pressable
+      accessibilityRole="switch"
+      accessibilityState={{ checked: value, disabled: !onChange }}
+      disabled={!onChange}
+      hitSlop={8}
+      onPress={flip}
+      style={style}
+      {...pressableProps}
+    >
+      <Animated.View style={[styles.track, trackStyle]}>
+        <Animated.View
+          style={[styles.thumb, { backgroundColor: theme.getColor('SecondaryText') }, thumbStyle]}
+        />
+      </Animated.View>
+    </Pressable>
+  );
+}

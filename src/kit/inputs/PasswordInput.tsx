@@ -1,0 +1,83 @@
+import { type Ref, useState } from 'react';
+import { Platform, Pressable, View } from 'react-native';
+import { Keyframe } from 'react-native-reanimated';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+
+import { VectorIcon } from '../icons/VectorIcon';
+import { themedStyleSheet } from '../layout/themedStyleSheet';
+import type { InputControls } from './Input';
+import { InputContainer, type InputContainerProps } from './InputContainer';
+import { PasswordChecklist } from './PasswordChecklist';
+import { Tooltip } from './Tooltip';
+
+const HIDDEN = { opacity: 0, transform: [{ scale: 0.8 }] };
+const SHOWN = { opacity: 1, transform: [{ scale: 1 }] };
+const entering = new Keyframe({ from: HIDDEN, to: SHOWN }).duration(150);
+/** Stays a moment, so that the last mark is seen. */
+const exiting = new Keyframe({ from: SHOWN, to: HIDDEN }).duration(200).delay(700);
+
+const styles = themedStyleSheet({
+  bubble: ['paddingLeft2x'],
+  rule: ['colorPrimaryText'],
+  /** Ends before the eye. */
+  input: [{ paddingRight: 32 }],
+  eye: [{ position: 'absolute', right: 12, top: Platform.OS === 'ios' ? 30 : 33 }],
+});
+
+export interface PasswordInputProps extends Omit<InputContainerProps, 'value'> {
+  value?: string;
+  /** Shows the rules for a new password above the field, and which of them are kept. */
+  showValidator?: boolean;
+  /** The colour value of the bubble with the rules. */
+  tooltipBackground?: string;
+  ref?: Ref<InputControls>;
+}
+
+/** A field for a password, with an eye to show it. */
+export function PasswordInput({
+  showValidator = false,
+  tooltipBackground,
+  ...inputProps
+}: PasswordInputProps) {
+  const { i18n, styles: theme } = serviceLocator;
+  const [isShown, setShown] = useState(false);
+  return (
+    <View>
+      {showValidator && (
+        <Tooltip
+          backgroundColor={tooltipBackground ?? theme.getColor('TertiaryBackground')}
+          bottom={12}
+          containerStyle={styles.bubble}
+          entering={entering}
+          exiting={exiting}
+        >
+          <PasswordChecklist password={inputProps.value ?? ''} textStyle={styles.rule} />
+        </Tooltip>
+      )}
+      <InputContainer
+        placeholder={i18n.t('auth.password')}
+        {...inputProps}
+        autoCorrect={false}
+        multiline={false}
+        secureTextEntry={!isShown}
+        style={[styles.input, inputProps.style]}
+      />
+      <Pressable
+        accessibilityLabel={i18n.t('auth.password')}
+        accessibilityRole="switch"
+        accessibilityState={{ checked: isShown }}
+        hitSlop={10}
+        onPress={() => setShown(!isShown)}
+        style={styles.eye}
+      >
+        <VectorIcon
+          color={theme.getColor('SecondaryText')}
+          name={isShown ? 'eye' : 'eye-off'}
+          size={25}
+          type="ionicon"
+        />
+      </Pressable>
+    </View>
+  );
+}

@@ -1,0 +1,38 @@
+import { type ReactNode, useRef } from 'react';
+import { Modal, type ModalProps, StyleSheet, View } from 'react-native';
+
+import { useHeldFocus } from '@/platform/heldFocus';
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });
+
+export interface OverlayProps extends Pick<ModalProps, 'onShow'> {
+  /** The back button or the Escape key was pressed. */
+  onClose: () => void;
+  children: ReactNode;
+}
+
+/** A layer over the whole window, above every sheet and screen. */
+export function Overlay({ onClose, onShow, children }: OverlayProps) {
+  return (
+    <Modal
+      animationType="fade"
+      navigationBarTranslucent
+      onRequestClose={onClose}
+      onShow={onShow}
+      statusBarTranslucent
+      transparent
+    >
+      <HeldView>{children}</HeldView>
+    </Modal>
+  );
+}
+
+function HeldView({ children }: { children: ReactNode }) {
+  const view = useRef<View>(null);
+  useHeldFocus(view, true);
+  return (
+    <View ref={view} style={styles.fill} tabIndex={-1}>
+      {children}
+    </View>
+  );
+}
