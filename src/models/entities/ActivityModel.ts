@@ -84,8 +84,6 @@ export class ActivityModel extends BaseModel {
   supervelm?: { is_reply?: boolean };
 
   time_updated = '';
-  revelms = 0;
-  quotes = 0;
   impressions = 0;
   goal_button_text?: number | null;
   goal_button_url?: string | null;
@@ -98,6 +96,8 @@ export class ActivityModel extends BaseModel {
   pinned!: boolean;
   paywall!: string | boolean;
   'comments:count'?: number | string;
+  revelms!: number;
+  quotes!: number;
   /** The viewer has reposted it. Nothing: the server was not asked yet. */
   has_revelmed?: boolean;
   /** The viewer is told of what happens to the post. Nothing: the server was not asked yet. */
@@ -400,6 +400,8 @@ observeFields(ActivityModel, {
   pinned: false,
   paywall: '',
   'comments:count': undefined,
+  revelms: 0,
+  quotes: 0,
   has_revelmed: undefined,
   'is:following': undefined,
   mature_visibility: false,

@@ -22,8 +22,8 @@ interface TipReward {
 
 /** A channel: the public side of a member. The signed-in member is one too. */
 export class UserModel extends BaseModel {
-  name = '';
-  briefdescription = '';
+  name!: string;
+  briefdescription!: string;
   city?: string;
   dob?: string;
   eth_wallet = '';
@@ -222,6 +222,10 @@ export class UserModel extends BaseModel {
 }
 
 observeFields(UserModel, {
+  name: '',
+  briefdescription: '',
+  icontime: undefined,
+  carousels: undefined,
   zuro: false,
   pro: false,
   mode: USER_MODE_OPEN,

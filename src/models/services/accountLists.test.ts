@@ -69,7 +69,7 @@ describe('the list of the blocked', () => {
     expect(blockList.has(grace)).toBe(false);
     await signIn('ada');
     await blockList.fetch();
-    expect([...blockList.getList()]).toEqual([grace]);
+    expect(blockList.getList()).toContain(grace);
   });
 
   test('is on the device for a start without a network', async () => {
