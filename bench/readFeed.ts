@@ -1,4 +1,3 @@
-import { performance } from 'node:perf_hooks';
 import { setFlagsFromString } from 'node:v8';
 import { runInNewContext } from 'node:vm';
 
@@ -34,8 +33,8 @@ test('reads a long feed', async () => {
 
   process.stdout.write(
     JSON.stringify({
-      'page of a feed, among the first 1,000 posts': `${first.milliseconds} ms`,
-      'page of a feed, after 9,000 posts': `${last.milliseconds} ms`,
+      'page among the first 1,000 posts': `${first.milliseconds} ms`,
+      'page after 9,000 posts': `${last.milliseconds} ms`,
       'memory for the first 1,000 posts': inMegabytes(first.bytes),
       'memory for 1,000 more after 9,000': inMegabytes(last.bytes),
       'memory left when the feed is closed': inMegabytes(measureMemory() - atFirst),
@@ -58,14 +57,18 @@ function createStore(): FeedStore {
   return new FeedStore(true).setEndpoint('api/v2/feeds/subscribed/activities');
 }
 
-/** Reads on until there are so many posts. Answers what the middle page took, and what all take up. */
+/**
+ * Reads on until there are so many posts. Answers what the middle page took of the processor's time, the
+ * sandbox's part in it included, and what all of them take up.
+ */
 async function read(store: FeedStore, length: number) {
   const before = measureMemory();
   const times = [];
   while (store.entities.length < length) {
-    const started = performance.now();
+    const started = process.cpuUsage();
     await store.reload();
-    times.push(performance.now() - started);
+    const { user, system } = process.cpuUsage(started);
+    times.push((user + system) / 1000);
   }
   const [middle = 0] = times.sort((a, b) => a - b).slice(times.length >> 1);
   return { milliseconds: middle.toFixed(1), bytes: measureMemory() - before };
