@@ -55,6 +55,7 @@ export class Presenter {
       dob: member.dob,
       tags: member.tags,
       social_profiles: member.social_profiles,
+      ...(member.source && { source: member.source }),
       time_created: String(member.time_created),
       icontime: String(member.icontime),
       carousels: member.banner_guid
@@ -231,6 +232,7 @@ export class Presenter {
   private ownActivity(post: Activity): ActivityRecord {
     const { posts, media, members, groups, comments } = this.state;
     const { guid, link } = post;
+    const owner = members.get(post.owner_guid);
     const group = post.container_guid ? groups.find(post.container_guid) : undefined;
     const quoted = post.revelm_guid ? posts.find(post.revelm_guid) : undefined;
     const attachments = post.attachment_guids.flatMap((item) => media.find(item) ?? []);
@@ -251,7 +253,8 @@ export class Presenter {
       type: post.type,
       subtype: post.subtype,
       owner_guid: post.owner_guid,
-      ownerObj: this.user(members.get(post.owner_guid)),
+      ownerObj: this.user(owner),
+      ...(owner.source && { source: owner.source }),
       container_guid: post.container_guid ?? post.owner_guid,
       containerObj: group ? this.group(group) : null,
       // Comments and live counts go by this guid where there is one, so it can't be a picture's.

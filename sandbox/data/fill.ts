@@ -1,13 +1,32 @@
 import type { SandboxState } from '../state';
+import { addBlogs } from './blogs';
+import { addBoosts } from './boosts';
+import { addChats } from './chats';
 import { addCredits } from './credits';
-import { addMembers } from './members';
+import { addGeneratedPosts } from './generatedPosts';
+import { addGroups } from './groups';
+import { addMembers, addSubscriptions } from './members';
+import { addNotifications } from './notifications';
+import { addPosts } from './posts';
+import { SampleNetwork } from './SampleNetwork';
+import { addTiers } from './tiers';
 
 export interface SampleOptions {
   /** So many generated posts beside the written ones, for benchmarks. */
   posts?: number;
 }
 
-export function fill(state: SandboxState, _options: SampleOptions): void {
-  addMembers(state);
+export function fill(state: SandboxState, { posts = 0 }: SampleOptions): void {
+  const network = new SampleNetwork(state);
+  addMembers(network);
+  addSubscriptions(network);
+  addTiers(network);
+  addGroups(network);
+  addPosts(network);
+  addBlogs(network);
+  addGeneratedPosts(network, posts);
+  addChats(network);
+  addBoosts(network);
+  addNotifications(network);
   addCredits(state);
 }

@@ -24,6 +24,8 @@ export interface Member {
   dob: string;
   tags: string[];
   social_profiles: SocialProfile[];
+  /** The protocol over which a member of another network writes here; their name has an "@". */
+  source: string;
   time_created: Seconds;
   /** Equals `time_created` until a face is uploaded. */
   icontime: Seconds;
@@ -100,7 +102,7 @@ export interface SupportTier {
 export type WireThreshold =
   { support_tier: SupportTier } | { type: 'tokens' | 'money'; min: number };
 
-interface Votes {
+export interface Votes {
   up: Guid[];
   down: Guid[];
   /** Votes of people who are not among the sample members. */
@@ -289,6 +291,7 @@ export interface UserRecord {
   dob: string;
   tags: string[];
   social_profiles: SocialProfile[];
+  source?: string;
   time_created: string;
   icontime: string;
   carousels: { src: string }[] | false;
@@ -362,6 +365,7 @@ export interface ActivityRecord extends VoteFields, MediaFields {
   urn: string;
   type: 'activity' | 'object';
   subtype: string;
+  source?: string;
   owner_guid: Guid;
   ownerObj: UserRecord;
   container_guid: Guid;

@@ -104,6 +104,13 @@ export class Chats extends Table<ChatRoom> {
     return message;
   }
 
+  /** Puts in what was said before the start. */
+  restore(messages: ChatMessage[]): void {
+    for (const message of messages) {
+      this.messages.set(message.roomGuid, [...this.messagesOf(message.roomGuid), message]);
+    }
+  }
+
   deleteMessage(viewer: Guid, roomGuid: Guid, messageGuid: Guid): void {
     const room = this.getJoined(viewer, roomGuid);
     const message = this.messagesOf(roomGuid).find(({ guid }) => guid === messageGuid);

@@ -85,6 +85,7 @@ export function blankMember(guid: Guid, username: string, time: number): Member 
     dob: '',
     tags: [],
     social_profiles: [],
+    source: '',
     time_created: time,
     icontime: time,
     avatar_guid: null,
