@@ -1,4 +1,5 @@
 import type * as FeatureFlags from '@/network/config/featureFlags';
+import type { UseAnalytics } from '@/platform/productAnalytics';
 import type { Sandbox } from '../../../sandbox/server';
 import { startClient } from '../../../testing/startClient';
 import { startSandbox } from '../../../testing/startSandbox';
@@ -11,17 +12,23 @@ interface SentEvent {
   properties: Record<string, unknown>;
 }
 
+interface EventSource {
+  on(event: '*', listener: (type: string, message?: SentEvent) => void): void;
+}
+
 const mockSent: SentEvent[] = [];
+let mockUse: UseAnalytics;
 
 // What the real client is about to send.
 jest.mock('@/platform/productAnalytics', () => ({
-  createAnalyticsClient(project: object) {
-    const client = jest.requireActual('@/platform/productAnalytics').createAnalyticsClient(project);
-    client.on(
-      '*',
-      (_type: string, message?: SentEvent) => message?.event && mockSent.push(message),
+  startAnalytics(project: object) {
+    mockUse = jest.requireActual('@/platform/productAnalytics').startAnalytics(project);
+    void mockUse((client) =>
+      (client as unknown as EventSource).on('*', (_, message) => {
+        if (message?.event) mockSent.push(message);
+      }),
     );
-    return client;
+    return mockUse;
   },
 }));
 
@@ -55,14 +62,15 @@ beforeEach(() => {
 });
 
 /** What was sent since the last call, without what the client adds by itself. */
-function sent(): [string, object][] {
+async function sent(): Promise<[string, object][]> {
+  await mockUse(() => {});
   return mockSent
     .splice(0)
     .filter(({ event }) => !/^(Application|\$identify)/.test(event))
     .map(({ event, properties }) => [event, properties]);
 }
 
-test('screens are told with where the member came from, and without what opens an account', () => {
+test('screens are told with where the member came from, and without what opens an account', async () => {
   analytics.onNavigatorStateChange('Newsfeed', { tab: 'top', count: 2, entity: {}, done: true });
   analytics.onNavigatorStateChange('Newsfeed', { tab: 'latest' });
   analytics.onNavigatorStateChange('Comments');
@@ -71,17 +79,17 @@ test('screens are told with where the member came from, and without what opens a
     '$screen',
     expect.objectContaining({ $screen_name: name, previous_screen, screen_params }),
   ];
-  expect(sent()).toEqual([
+  expect(await sent()).toEqual([
     screen('Newsfeed', null, { tab: 'top', count: 2 }),
     screen('ResetPassword', 'Comments', { username: 'ada' }),
   ]);
 });
 
-test('a link tells where it was found, but not the code that it carries', () => {
+test('a link tells where it was found, but not the code that it carries', async () => {
   const link =
     'https://www.velms.example/forgot-password;username=ada;code=s3cret?utm_source=my%20mail&x=1';
   analytics.trackDeepLinkReceivedEvent(link);
-  expect(sent()).toEqual([
+  expect(await sent()).toEqual([
     [
       'deeplink_opened',
       expect.objectContaining({
@@ -101,22 +109,22 @@ test('a member who opted out is not counted, nor is anybody in between', async (
   await api.post('api/v1/settings', { opt_out_analytics: true });
   await serviceLocator.config.update();
   await auth.login('linus', PASSWORD);
-  sent();
+  await sent();
   analytics.trackClick('vote:up');
-  expect(sent()).toHaveLength(1);
+  expect(await sent()).toHaveLength(1);
 
   await auth.loginWithIndex(0);
   analytics.trackClick('vote:up');
   session.logout(false);
   analytics.trackClick('vote:up');
-  expect(sent()).toEqual([]);
+  expect(await sent()).toEqual([]);
 
   await auth.loginWithIndex(1);
   analytics.setOptOut(true);
   analytics.trackClick('vote:up');
   analytics.setOptOut(false);
   analytics.trackClick('vote:down', [analytics.buildEntityContext({ guid: '7' })]);
-  expect(sent()).toEqual([
+  expect(await sent()).toEqual([
     ['dataref_click', expect.objectContaining({ ref: 'vote:down', entity_guid: '7' })],
   ]);
 });
@@ -126,22 +134,23 @@ test('each account takes part in an experiment once a day', async () => {
     typeof FeatureFlags
   >('@/network/config/featureFlags');
   sandbox.network.feature_flags[FLAG] = 'blue';
-  const exposures = () => sent().map(([, properties]) => Object(properties).$feature_flag_response);
+  const exposures = async () =>
+    (await sent()).map(([, properties]) => Object(properties).$feature_flag_response);
   await client.auth.login('ada', PASSWORD);
-  sent();
+  await sent();
 
   const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now());
   expect(useIsFeatureOn(FLAG)).toBe(false);
   updateFeatureFlags();
   expect([hasVariation(FLAG), hasVariation([FLAG], 'blue')]).toEqual([false, true]);
-  expect(exposures()).toEqual([false]);
+  expect(await exposures()).toEqual([false]);
   now.mockReturnValue(Date.now() + 24 * 60 * 60 * 1000 + 1);
   expect(useIsFeatureOn(FLAG)).toBe('blue');
-  expect(exposures()).toEqual(['blue']);
+  expect(await exposures()).toEqual(['blue']);
   now.mockRestore();
 
   await client.auth.login('linus', PASSWORD);
-  sent();
+  await sent();
   expect(hasVariation([FLAG, 'mobile-create-group-chat-new'], 'blue')).toBe(false);
-  expect(exposures()).toEqual(['blue', false]);
+  expect(await exposures()).toEqual(['blue', false]);
 });

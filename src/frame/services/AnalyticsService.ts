@@ -11,7 +11,7 @@ import type { FlagValue } from '@/network/config/featureFlags';
 import type { VelmsConfigService } from '@/network/config/VelmsConfigService';
 import { perAccount } from '@/network/sessions/accountBoundary';
 import type { SessionService } from '@/network/sessions/SessionService';
-import { createAnalyticsClient, type AnalyticsClient } from '@/platform/productAnalytics';
+import { startAnalytics, type AnalyticsEvent } from '@/platform/productAnalytics';
 import { withoutSecrets } from './withoutSecrets';
 
 interface EntityContext {
@@ -48,8 +48,11 @@ const DAY = 24 * 60 * 60 * 1000;
 
 /** Tells the outside analytics what is done in the app, and the app which features are on. */
 export class AnalyticsService {
-  /** Missing in builds that have no analytics project. */
-  private readonly client?: AnalyticsClient;
+  private readonly use = startAnalytics({
+    key: POSTHOG_API_KEY,
+    host: POSTHOG_HOST,
+    beforeSend: withoutSecrets,
+  });
   private readonly store = perAccount(({ user }) => user);
   private flags: Record<string, FlagValue> = {};
   private screen?: string;
@@ -59,33 +62,25 @@ export class AnalyticsService {
     private readonly config: VelmsConfigService,
   ) {
     makeObservable<this, 'flags'>(this, { flags: observableRef });
-    if (!POSTHOG_API_KEY) return;
-
-    const client = createAnalyticsClient({
-      key: POSTHOG_API_KEY,
-      host: POSTHOG_HOST,
-      beforeSend: withoutSecrets,
-    });
-    const registerTenant = () =>
-      IS_TENANT && void client.register({ tenant_id: TENANT_ID ?? null });
-    registerTenant();
+    this.registerTenant();
     session.onLogout(() => {
-      client.reset();
-      registerTenant();
+      void this.use((client) => client.reset());
+      this.registerTenant();
     });
     reaction(
       () => config.settings?.posthog,
-      (posthog) => {
-        if (posthog?.opt_out) void client.optOut();
-        else if (posthog && client.optedOut) void client.optIn();
-      },
+      (posthog) =>
+        posthog &&
+        void this.use((client) => {
+          if (posthog.opt_out) void client.optOut();
+          else if (client.optedOut) void client.optIn();
+        }),
       { fireImmediately: true },
     );
-    this.client = client;
   }
 
   setUserId(id: string): void {
-    if (id) this.client?.identify(id);
+    if (id) void this.use((client) => client.identify(id));
   }
 
   /** The member wants to be counted, or not. The settings tell the server. */
@@ -100,10 +95,11 @@ export class AnalyticsService {
       const screen_params = Object.fromEntries(
         Object.entries(params).filter(([, value]) => ['string', 'number'].includes(typeof value)),
       );
-      void this.client?.screen(name, { previous_screen: this.screen ?? null, screen_params });
+      const previous_screen = this.screen ?? null;
+      void this.use((client) => client.screen(name, { previous_screen, screen_params }));
     }
     this.screen = name;
-    void this.client?.register({ $screen_name: name ?? null });
+    void this.use((client) => client.register({ $screen_name: name ?? null }));
   }
 
   trackPushNotificationOpenedEvent(link: string): void {
@@ -159,7 +155,7 @@ export class AnalyticsService {
     if (lastReport && lastReport > Date.now() - DAY) return;
     store?.set(key, Date.now());
     if (IS_REVIEW) return;
-    this.client?.capture('$feature_flag_called', {
+    this.capture('$feature_flag_called', {
       $feature_flag: flag,
       $feature_flag_response: value,
     });
@@ -168,7 +164,7 @@ export class AnalyticsService {
   /** Marketing links say in "utm_" parameters where they were found. */
   private trackLink(event: string, link: string): void {
     const origin = [...new URL(link).searchParams].filter(([name]) => name.startsWith('utm_'));
-    this.client?.capture(event, {
+    this.capture(event, {
       $current_url: link,
       $set: Object.fromEntries(origin),
       $set_once: Object.fromEntries(origin.map(([name, value]) => [`initial_${name}`, value])),
@@ -178,7 +174,7 @@ export class AnalyticsService {
 
   private trackReference(event: string, ref: string, contexts: AnalyticsContext[]): void {
     const entity = contexts.findLast((context) => context.schema === 'entity_context');
-    this.client?.capture(event, {
+    this.capture(event, {
       ref,
       ...(entity && {
         entity_guid: entity.entity_guid,
@@ -187,5 +183,13 @@ export class AnalyticsService {
         entity_owner_guid: entity.entity_owner_guid,
       }),
     });
+  }
+
+  private capture(event: string, properties: AnalyticsEvent['properties']): void {
+    void this.use((client) => client.capture(event, properties));
+  }
+
+  private registerTenant(): void {
+    if (IS_TENANT) void this.use((client) => client.register({ tenant_id: TENANT_ID ?? null }));
   }
 }
