@@ -15,6 +15,8 @@ interface Question {
   description?: string | ReactElement;
   /** By default "Confirm". */
   actionText?: string;
+  /** By default "Cancel". */
+  cancelText?: string;
 }
 
 export interface ConfirmProps extends Question {
@@ -23,7 +25,14 @@ export interface ConfirmProps extends Question {
 }
 
 /** A question with a button to go ahead and one to leave it. */
-export function Confirm({ title, description, actionText, onConfirm, onCancel }: ConfirmProps) {
+export function Confirm({
+  title,
+  description,
+  actionText,
+  cancelText,
+  onConfirm,
+  onCancel,
+}: ConfirmProps) {
   const { i18n } = serviceLocator;
   return (
     <SafeAreaView edges={['bottom']}>
@@ -34,7 +43,7 @@ export function Confirm({ title, description, actionText, onConfirm, onCancel }:
         {typeof description === 'string' ? <B1>{description}</B1> : description}
       </Column>
       <BottomSheetButton action onPress={onConfirm} solid text={actionText ?? i18n.t('confirm')} />
-      <BottomSheetButton onPress={onCancel} text={i18n.t('cancel')} />
+      <BottomSheetButton onPress={onCancel} text={cancelText ?? i18n.t('cancel')} />
       <Spacer bottom="L" />
     </SafeAreaView>
   );

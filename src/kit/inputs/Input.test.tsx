@@ -1,0 +1,60 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { TextInput } from 'react-native';
+
+import '@/registerServices';
+
+import { InScreen } from '../../../testing/InScreen';
+import { Input, type InputProps } from './Input';
+
+const show = (props: InputProps) => render(<Input {...props} />, { wrapper: InScreen });
+
+beforeEach(() => jest.useFakeTimers({ now: new Date('2024-03-20T12:00:00Z') }));
+afterEach(() => jest.useRealTimers());
+
+test('a number keeps its digits only', () => {
+  const onChangeText = jest.fn();
+  show({ inputType: 'number', onChangeText, placeholder: 'Amount' });
+  for (const text of ['4a5-6', 'none']) fireEvent.changeText(screen.getByLabelText('Amount'), text);
+  expect(onChangeText.mock.calls).toEqual([['456'], ['']]);
+});
+
+test('an error takes the place of the hint', () => {
+  const { rerender } = show({ hint: 'Letters', error: 'Taken' });
+  expect(screen.queryByText('Letters')).toBeNull();
+  expect(screen.getByText('Taken')).toBeVisible();
+  rerender(<Input error="" hint="Letters" />);
+  expect(screen.getByText('Letters')).toBeVisible();
+});
+
+test('a field that has gone is not focused', () => {
+  const focus = jest.spyOn(TextInput.prototype, 'focus');
+  show({ autofocus: true }).unmount();
+  jest.advanceTimersByTime(300);
+  expect(focus).not.toHaveBeenCalled();
+  show({ autofocus: true });
+  jest.advanceTimersByTime(300);
+  expect(focus).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['ISOString', '2024-03-05'],
+  [undefined, new Date(2024, 2, 5).toLocaleDateString()],
+] as const)('the day that is picked is handed on as %s', (dateFormat, text) => {
+  const onChangeText = jest.fn();
+  show({ inputType: 'dateInput', dateFormat, onChangeText, value: '' });
+  fireEvent.press(screen.getByRole('button'));
+  act(() => jest.advanceTimersByTime(300));
+  expect(screen.getByText('March 2024')).toBeVisible();
+  expect(screen.getByTestId('day-2024-03-21')).toBeDisabled();
+  fireEvent.press(screen.getByTestId('day-2024-03-05'));
+  expect(onChangeText.mock.calls).toEqual([[text]]);
+});
+
+test.each([
+  ['2024-03-20', 'Today'],
+  ['2024-03-05', 'Mar 05, 2024'],
+  [new Date('2024-03-05T00:00:00Z'), 'Mar 05, 2024'],
+])('a day shows as one of UTC', (value, text) => {
+  show({ inputType: 'dateInput', value });
+  expect(screen.getByText(text)).toBeVisible();
+});
