@@ -29,7 +29,7 @@ export async function signIn(username = 'ada'): Promise<void> {
 serviceLocator.register('navigation', () => screens as never);
 serviceLocator.register('referrer', () => ({ get: () => undefined }) as never);
 serviceLocator.register('push', () => ({ registerToken() {} }) as never);
-serviceLocator.register('storeRating', () => ({ track: jest.fn() }));
+serviceLocator.register('storeRating', () => ({ track: jest.fn() }) as never);
 
 let me = new UserModel();
 provideUserStore(() => ({

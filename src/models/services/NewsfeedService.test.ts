@@ -6,7 +6,7 @@ const post = jest.fn(async () => ({}));
 const track = jest.fn();
 const { register, resolve } = serviceLocator;
 register('api', () => ({ post }) as never);
-register('storeRating', () => ({ track }));
+register('storeRating', () => ({ track }) as never);
 
 test('the view of a boost counts for the boost, and none counts while there is no connection', async () => {
   const metadata = { medium: 'feed' } as never;

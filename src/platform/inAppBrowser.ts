@@ -1,0 +1,28 @@
+import { openBrowserAsync, WebBrowserPresentationStyle } from 'expo-web-browser';
+import { Linking } from 'react-native';
+
+interface BrowserColors {
+  /** Of the bars. */
+  background: string;
+  secondaryBackground: string;
+  text: string;
+}
+
+/** Opens a page above the app, or in the system's browser on devices that can do no better. */
+export async function openInAppBrowser(url: string, colors: BrowserColors): Promise<void> {
+  try {
+    await openBrowserAsync(url, {
+      controlsColor: colors.text,
+      dismissButtonStyle: 'cancel',
+      enableBarCollapsing: false,
+      enableDefaultShareMenuItem: true,
+      presentationStyle: WebBrowserPresentationStyle.OVER_FULL_SCREEN,
+      readerMode: false,
+      secondaryToolbarColor: colors.secondaryBackground,
+      showTitle: true,
+      toolbarColor: colors.background,
+    });
+  } catch {
+    await Linking.openURL(url);
+  }
+}
