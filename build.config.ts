@@ -27,6 +27,8 @@ export interface BuildRecord {
   API_URL: string;
   APP_LANDING_PAGE_LOGGED_IN: string;
   POSTHOG_API_KEY: string;
+  /** A tenant's own links among the sections of its app, until its server has been asked for them. */
+  NAVIGATION_LINKS?: { id: string; name: string; url: string; iconId: string; order: number }[];
 }
 
 const velms: BuildRecord = {

@@ -1,27 +1,59 @@
+import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
 import { NavigationContainer } from '@react-navigation/native';
+import { focusManager } from '@tanstack/react-query';
 import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
+import { AppState, Linking } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { KeyboardProvider } from 'react-native-keyboard-controller';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { RootStack } from '@/frame/navigation/RootStack';
+import { appInitManager } from '@/frame/start/AppInitManager';
+import { AppMessageProvider } from '@/frame/start/AppMessageProvider';
+import { FontsLoader } from '@/frame/start/FontsLoader';
 import { QueryProvider } from '@/network/queries/QueryProvider';
 
+/** The root of the app: what surrounds every screen, and what the system tells the whole app. */
 export const App = observer(function App() {
+  useEffect(() => {
+    const links = Linking.addEventListener('url', ({ url }) => void appInitManager.onLink(url));
+    const appState = AppState.addEventListener('change', (state) =>
+      focusManager.setFocused(state === 'active'),
+    );
+    return () => {
+      appState.remove();
+      links.remove();
+    };
+  }, []);
+
   const { i18n, navigation, session, styles } = serviceLocator;
+  const backgroundColor = styles.getColor('PrimaryBackground');
   return (
-    <GestureHandlerRootView
-      style={{ flex: 1, backgroundColor: styles.getColor('PrimaryBackground') }}
-    >
-      <SafeAreaProvider>
-        {session.ready && (
-          <QueryProvider>
-            <NavigationContainer ref={navigation.navigationRef} theme={styles.navTheme}>
-              <RootStack key={`${styles.theme}${i18n.locale}`} />
-            </NavigationContainer>
-          </QueryProvider>
-        )}
-      </SafeAreaProvider>
-    </GestureHandlerRootView>
+    <KeyboardProvider>
+      <FontsLoader>
+        <GestureHandlerRootView style={{ flex: 1, backgroundColor }}>
+          <SafeAreaProvider>
+            {session.ready && (
+              <QueryProvider>
+                <NavigationContainer
+                  ref={navigation.navigationRef}
+                  onReady={appInitManager.onNavigatorReady}
+                  onStateChange={() => navigation.onStateChange()}
+                  theme={styles.navTheme}
+                >
+                  <AppMessageProvider key={styles.theme}>
+                    <BottomSheetModalProvider>
+                      <RootStack key={`${styles.theme}${i18n.locale}`} />
+                    </BottomSheetModalProvider>
+                  </AppMessageProvider>
+                </NavigationContainer>
+              </QueryProvider>
+            )}
+          </SafeAreaProvider>
+        </GestureHandlerRootView>
+      </FontsLoader>
+    </KeyboardProvider>
   );
 });

@@ -2,15 +2,27 @@ import './registerServices';
 import './registerScreens';
 
 import { registerRootComponent } from 'expo';
-import { Platform } from 'react-native';
+import { LogBox, Platform } from 'react-native';
+import { enableFreeze } from 'react-native-screens';
 
-import { serviceLocator } from './foundation/container/serviceLocator';
+import { IS_IPAD } from './foundation/config/constants';
+import { appInitManager } from './frame/start/AppInitManager';
+import { setUpCrashReports } from './frame/start/crashReports';
+import { Orientation } from './platform/orientation';
+import { holdSplash } from './platform/splashScreen';
 import { App } from './App';
 
 if (__DEV__ && Platform.OS === 'web' && window.location.pathname === '/gallery') {
   // The pieces of the kit in all their states, without the app around them.
   void import('./kit/gallery/Gallery').then(({ Gallery }) => registerRootComponent(Gallery));
 } else {
-  void serviceLocator.session.init();
+  LogBox.ignoreAllLogs();
+  // What another screen covers is not drawn again before it shows.
+  enableFreeze(true);
+
+  setUpCrashReports();
+  holdSplash();
+  void appInitManager.initializeServices();
+  void (IS_IPAD ? Orientation.unlock() : Orientation.lockPortrait());
   registerRootComponent(App);
 }

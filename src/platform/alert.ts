@@ -1,6 +1,11 @@
 import { Alert } from 'react-native';
 
-/** Shows a message of the system's own, which the user has to close. */
-export function showAlert(title: string, message?: string): void {
-  Alert.alert(title, message);
+interface AlertButton {
+  text: string;
+  onPress?: () => void;
+}
+
+/** Shows a message of the system's own, which the user has to close with one of the buttons. */
+export function showAlert(title: string, message?: string, buttons?: AlertButton[]): void {
+  Alert.alert(title, message, buttons, { cancelable: !buttons });
 }

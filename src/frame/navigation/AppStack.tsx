@@ -7,6 +7,7 @@ import { observer } from 'mobx-react-lite';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { channelRouteId } from './channelRouteId';
 import { declareRoutes, type RouteTable } from './declareRoutes';
+import { useAppIsOpen } from './readiness';
 import type { RouteParams } from './routes';
 import type { ScreenName } from './screens';
 import { NO_HEADER } from './stackOptions';
@@ -16,15 +17,18 @@ const Stack = createNativeStackNavigator<RouteParams>();
 
 /** The app of a signed-in member: the tabs, and the screens that cover them. */
 export const AppStack = observer(function AppStack() {
-  const { session, styles } = serviceLocator;
   // The screens of two accounts never show at once.
-  if (session.switchingAccount) return null;
+  return serviceLocator.session.switchingAccount ? null : <AppNavigator />;
+});
+
+function AppNavigator() {
+  useAppIsOpen();
   return (
-    <Stack.Navigator screenOptions={styles.defaultScreenOptions}>
+    <Stack.Navigator screenOptions={serviceLocator.styles.defaultScreenOptions}>
       {declareRoutes(Stack.Screen, getRoutes())}
     </Stack.Navigator>
   );
-});
+}
 
 function getRoutes(): RouteTable<NativeStackNavigationOptions> {
   const { i18n, styles } = serviceLocator;

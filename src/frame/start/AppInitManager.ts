@@ -1,0 +1,217 @@
+import { delay } from 'es-toolkit';
+import { runInAction } from 'mobx';
+import { Linking } from 'react-native';
+
+import {
+  IS_ANDROID_OSS,
+  IS_IOS,
+  IS_TENANT,
+  IS_TENANT_PREVIEW,
+} from '@/foundation/config/constants';
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { updateFeatureFlags } from '@/network/config/featureFlags';
+import { queryClient } from '@/network/queries/queryClient';
+import { showAlert } from '@/platform/alert';
+import { copyToClipboard } from '@/platform/clipboard';
+import { setReportedUser } from '@/platform/crashReporter';
+import { hideSplash } from '@/platform/splashScreen';
+import { updateCustomNavigation } from '../navigation/customNavigation';
+import { setNavigatorReady, whenAppIsOpen, whenNavigatorIsReady } from '../navigation/readiness';
+import { requestTrackingPermission } from '../services/requestTrackingPermission';
+import { attempt } from './attempt';
+import { checkTOS } from './checkTOS';
+
+/** In milliseconds. */
+const LAUNCH_LINK_DELAY = 300;
+const LINK_DELAY = 100;
+const TRACKING_QUESTION_DELAY = 3000;
+const UPDATE_CHECK_DELAY = 5000;
+/** Whatever happens, the member gets to see the app by then. */
+const LONGEST_SPLASH = 5000;
+
+/** A link out of the mail to a member who has forgotten the password. */
+const OPENS_SIGNED_OUT = /^[^?#]*\/forgot-password(;|%3B)/i;
+
+/**
+ * Takes the app from the splash screen to its first screen, and keeps the services of the whole app in
+ * step with the account that uses it. No step keeps another from running: a service that fails is logged.
+ */
+export class AppInitManager {
+  private initialized = false;
+  private navReady = false;
+  private launchLink?: Promise<string>;
+  private latestLink = '';
+
+  /** Starts the services and signs the last member in again. Never fails. */
+  async initializeServices(): Promise<void> {
+    const { resolve } = serviceLocator;
+    setTimeout(hideSplash, LONGEST_SPLASH);
+
+    // The socket goes first: the others join its rooms when somebody signs in.
+    attempt('socket', () => resolve('socket').init());
+    attempt('blockList', () => resolve('blockList').init());
+    attempt('inFeedNotices', () => resolve('inFeedNotices').init());
+    attempt('videoPlayer', () => resolve('videoPlayer').init());
+    attempt('reactions', () => {
+      serviceLocator.session.onLogin(this.onLogin);
+      serviceLocator.session.onLogout(this.onLogout);
+    });
+    attempt('openURL', () => resolve('openURL').init());
+    attempt('navigation items', updateCustomNavigation);
+    attempt('storeRating', () => resolve('storeRating').track('appSession'));
+    attempt('referrer', () => this.keepReferrer());
+
+    try {
+      await this.restoreSession();
+    } catch (failure) {
+      showStartFailure(failure);
+    }
+  }
+
+  /** Runs at every sign-in, also when another account takes over. */
+  readonly onLogin = async (): Promise<void> => {
+    const { resolve, session } = serviceLocator;
+    this.updateVelmsConfigAndInitFeatureFlags();
+    if (!IS_TENANT) {
+      attempt('boostedContent', () => resolve('boostedContent').load());
+      attempt('portraitBoostedContent', () => resolve('portraitBoostedContent').load());
+    }
+    attempt('crash reporter', () => setReportedUser(session.getUser().guid));
+    attempt('push', () => resolve('push').registerToken());
+    if (IS_ANDROID_OSS) {
+      setTimeout(() => {
+        attempt('update', () => resolve('update').checkUpdate(!session.getUser().canary));
+      }, UPDATE_CHECK_DELAY);
+    }
+    if (IS_IOS) setTimeout(() => void requestTrackingPermission(), TRACKING_QUESTION_DELAY);
+    if (this.navReady) await this.initialNavigationHandling();
+  };
+
+  /** Runs at every sign-out, also when another account takes over. */
+  readonly onLogout = (): void => {
+    const { resolve } = serviceLocator;
+    attempt('push', () => {
+      resolve('push').setBadgeCount(0);
+      resolve('push').clearNotifications();
+    });
+    attempt('translation', () => resolve('translation').purgeLanguagesCache());
+    attempt('feature flags', updateFeatureFlags);
+    attempt('boostedContent', () => resolve('boostedContent').clear());
+    attempt('portraitBoostedContent', () => resolve('portraitBoostedContent').clear());
+    queryClient.clear();
+    setReportedUser(null);
+  };
+
+  /** The first screen is there. */
+  readonly onNavigatorReady = async (): Promise<void> => {
+    this.navReady = true;
+    setNavigatorReady();
+    hideSplash();
+    attempt('analytics', () => serviceLocator.navigation.onStateChange());
+    if (serviceLocator.session.userLoggedIn) {
+      await this.initialNavigationHandling();
+      return;
+    }
+    const link = await this.getLaunchLink();
+    if (OPENS_SIGNED_OUT.test(link)) {
+      this.launchLink = Promise.resolve('');
+      attempt('launch link', () => serviceLocator.resolve('deepLinks').navigate(link));
+    } else if (IS_TENANT_PREVIEW && link) {
+      await delay(LAUNCH_LINK_DELAY);
+      attempt('launch link', () => serviceLocator.resolve('deepLinks').navigate(link));
+    }
+  };
+
+  /** A link was opened while the app runs. Of those that come before there is a screen the last counts. */
+  readonly onLink = async (link: string | null): Promise<void> => {
+    if (!link) return;
+    await delay(LINK_DELAY);
+    this.latestLink = link;
+    const isEarly = !this.navReady;
+    await whenNavigatorIsReady();
+    if (isEarly && link !== this.latestLink) return;
+    attempt('link', () => serviceLocator.resolve('deepLinks').navigate(link, true));
+  };
+
+  /**
+   * Goes where the launch of the app was meant to lead, once a member has the app on the screen: at the
+   * start, or at the first sign-in.
+   */
+  async initialNavigationHandling(): Promise<void> {
+    if (this.initialized) return;
+    this.initialized = true;
+    const { navigation, resolve, session } = serviceLocator;
+
+    attempt('launch link', async () => {
+      const link = await this.getLaunchLink();
+      if (!link) return;
+      await delay(LAUNCH_LINK_DELAY);
+      await whenAppIsOpen();
+      resolve('deepLinks').navigate(link, true);
+    });
+    attempt('launch notification', () => resolve('push').handleInitialNotification());
+    if (session.recoveryCodeUsed) {
+      session.setRecoveryCodeUsed(false);
+      await whenAppIsOpen();
+      navigation.navigate('RecoveryCodeUsedScreen');
+    }
+  }
+
+  /** Applies what is known of the network at once, and what it says now once it has answered. */
+  updateVelmsConfigAndInitFeatureFlags(): void {
+    attempt('feature flags', updateFeatureFlags);
+    attempt('configuration', async () => {
+      await serviceLocator.config.update();
+      updateFeatureFlags();
+      await checkTOS();
+    });
+  }
+
+  private async restoreSession(): Promise<void> {
+    const { log, session } = serviceLocator;
+    log.info('[App] init session');
+    try {
+      if (await session.init()) {
+        log.info('[App] session initialized');
+        return;
+      }
+      log.info('[App] there is no active session');
+    } catch (failure) {
+      // Whoever cannot be signed in again can still sign in anew.
+      runInAction(() => {
+        session.ready = true;
+      });
+      throw failure;
+    } finally {
+      if (!session.userLoggedIn) this.updateVelmsConfigAndInitFeatureFlags();
+    }
+  }
+
+  private getLaunchLink(): Promise<string> {
+    this.launchLink ??= Linking.getInitialURL().then(
+      (link) => link ?? '',
+      () => '',
+    );
+    return this.launchLink;
+  }
+
+  /** Who was invited registers before the link is followed, and the registration names who invited. */
+  private async keepReferrer(): Promise<void> {
+    const [, referrer] = /[?&]referrer=([^&#]+)/.exec(await this.getLaunchLink()) ?? [];
+    if (referrer) serviceLocator.resolve('referrer').set(referrer);
+  }
+}
+
+function showStartFailure(failure: unknown): void {
+  const { log } = serviceLocator;
+  log.exception('[App] Error initializing the app', failure);
+  if (!(failure instanceof Error)) return;
+  log.error('INIT ERROR', failure);
+  showAlert(
+    'Error',
+    'There was an error initializing the app.\n Do you want to copy the stack trace.',
+    [{ text: 'Yes', onPress: () => copyToClipboard(failure.stack ?? '') }, { text: 'No' }],
+  );
+}
+
+export const appInitManager = new AppInitManager();

@@ -1,0 +1,10 @@
+import { useFonts } from 'expo-font';
+import type { PropsWithChildren } from 'react';
+
+import { TEXT_FACES } from '@/kit/typography/textFaces';
+
+/** Keeps the app back until its letters are there. One that cannot be had is drawn in the system's own. */
+export function FontsLoader({ children }: PropsWithChildren) {
+  const [areLoaded, failure] = useFonts(TEXT_FACES);
+  return areLoaded || failure ? children : null;
+}
