@@ -1,5 +1,4 @@
 import type * as Locator from '../src/foundation/container/serviceLocator';
-import type * as UserStore from '../src/network/sessions/userStore';
 
 const device = jest.requireMock<object>('@/platform/keyValueStore');
 
@@ -14,20 +13,6 @@ export function startClient() {
   const locatorPath = '../src/foundation/container/serviceLocator';
   const { serviceLocator } = jest.requireActual<typeof Locator>(locatorPath);
   const { resolve, register } = serviceLocator;
-
-  // Whatever the folders register themselves takes the place of these.
-  let me = {} as UserStore.SignedInUser;
-  jest
-    .requireActual<typeof UserStore>('../src/network/sessions/userStore')
-    .provideUserStore(() => ({
-      get me() {
-        return me;
-      },
-      setUser(record) {
-        me = record as object as UserStore.SignedInUser;
-      },
-    }));
-  register('referrer', () => ({ get: () => undefined }));
   jest.requireActual('../src/registerServices');
 
   const navigation = {
