@@ -19,6 +19,9 @@ import type {
 import type { SandboxState } from './state';
 import { childPathOf, urnOf } from './state/Comments';
 
+/** How a paid post stands to the viewer; most posts are free. */
+type Lock = 'none' | 'locked' | 'unlocked';
+
 const blankMedia: MediaFields = {
   custom_type: '',
   custom_data: [],
@@ -103,7 +106,7 @@ export class Presenter {
     const childPath = childPathOf(comment);
     const media = comment.attachment_guid ? this.state.media.find(comment.attachment_guid) : null;
     return {
-      ...this.mediaFields(media ? [media] : [], comment.link, false, comment.mature),
+      ...this.mediaFields(media ? [media] : [], comment.link, 'none', comment.mature),
       ...this.votes(comment),
       guid: comment.guid,
       _guid: comment._guid,
@@ -225,8 +228,9 @@ export class Presenter {
     return `${this.baseUrl}icon/${guid}/medium/${icontime}`;
   }
 
-  still(guid: Guid, size: string): string {
-    return `${this.baseUrl}fs/v1/thumbnail/${guid}/${size}`;
+  still(guid: Guid, size: string, lock: Lock = 'none'): string {
+    const key = lock === 'unlocked' ? '?unlock_paywall=1' : '';
+    return `${this.baseUrl}fs/v1/thumbnail/${guid}/${size}${key}`;
   }
 
   private ownActivity(post: Activity): ActivityRecord {
@@ -238,15 +242,17 @@ export class Presenter {
     const attachments = post.attachment_guids.flatMap((item) => media.find(item) ?? []);
     const unlocked = posts.isUnlocked(post, this.viewer);
     const isLocked = !!post.wire_threshold && (!unlocked || post.owner_guid === this.viewer);
+    const isPaid = !!post.wire_threshold || post.site_membership;
+    const lock = !unlocked ? 'locked' : isPaid ? 'unlocked' : 'none';
     const isBlog = post.subtype === 'blog';
     return {
-      ...this.mediaFields(attachments, link, !unlocked, post.mature),
+      ...this.mediaFields(attachments, link, lock, post.mature),
       ...this.votes(post),
       ...(isBlog && {
         description: unlocked ? post.description : '',
         slug: post.slug,
         perma_url: `${this.baseUrl}blog/${post.slug}-${guid}`,
-        thumbnail_src: attachments[0] ? this.still(attachments[0].guid, 'xlarge') : '',
+        thumbnail_src: attachments[0] ? this.still(attachments[0].guid, 'xlarge', lock) : '',
       }),
       guid,
       urn: `urn:activity:${guid}`,
@@ -298,7 +304,7 @@ export class Presenter {
   private mediaFields(
     attachments: Media[],
     link: Link | null,
-    veiled: boolean,
+    lock: Lock,
     mature: boolean,
   ): MediaFields {
     const [first] = attachments;
@@ -310,18 +316,18 @@ export class Presenter {
       return { ...blankMedia, perma_url, thumbnail_src: src };
     }
     const { guid, blurhash } = first;
-    const thumbnail_src = this.still(guid, 'xlarge');
+    const thumbnail_src = this.still(guid, 'xlarge', lock);
     const common = {
       perma_url: '',
       blurhash,
       thumbnails: {
         xlarge: thumbnail_src,
-        large: this.still(guid, 'large'),
-        medium: this.still(guid, 'medium'),
+        large: this.still(guid, 'large', lock),
+        medium: this.still(guid, 'medium', lock),
       },
     };
     if (first.kind === 'audio') {
-      const src = veiled ? '' : this.file(guid);
+      const src = lock === 'locked' ? '' : this.file(guid);
       const custom_data = { src, thumbnail_src, duration_secs: first.seconds };
       return { ...common, custom_type: 'audio', custom_data, thumbnail_src };
     }
@@ -336,7 +342,7 @@ export class Presenter {
       custom_type: 'batch',
       custom_data: attachments.map((picture) => ({
         ...size(picture),
-        src: this.still(picture.guid, 'xlarge'),
+        src: this.still(picture.guid, 'xlarge', lock),
         blurhash: picture.blurhash,
         gif: picture.mime === 'image/gif',
         mature,

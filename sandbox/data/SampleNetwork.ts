@@ -2,7 +2,7 @@ import type { SandboxState } from '../state';
 import { blankPost } from '../state/Posts';
 import catalogue from '../media/catalogue.json';
 import { Random } from './random';
-import type { Activity, Guid, Media, Seconds, Votes } from './records';
+import type { Activity, Guid, Media, Votes } from './records';
 import { secondsAgo, type MediaName, type SampleComment, type SamplePost } from './samples';
 
 interface CatalogueEntry {
@@ -13,6 +13,7 @@ interface CatalogueEntry {
   blurhash: string;
   seconds?: number;
   poster?: string;
+  veil?: string;
 }
 
 /** Turns samples, which name each other, into records, which go by guid. */
@@ -36,9 +37,9 @@ export class SampleNetwork {
 
   /** Every use of a picture, clip or sound is an upload of its own. */
   media(owner: Guid, name: MediaName): Guid {
-    const { file, poster, seconds, ...rest } = (catalogue as Record<MediaName, CatalogueEntry>)[
-      name
-    ];
+    const { file, poster, veil, seconds, ...rest } = (
+      catalogue as Record<MediaName, CatalogueEntry>
+    )[name];
     return this.state.media.add({
       ...rest,
       guid: this.state.newGuid(),
@@ -46,6 +47,7 @@ export class SampleNetwork {
       kind: rest.mime.split('/')[0] as Media['kind'],
       content: file,
       poster: poster ?? null,
+      veil: veil ?? '',
       seconds: seconds ?? 0,
       time_created: this.state.now(),
     }).guid;
@@ -119,10 +121,6 @@ export class SampleNetwork {
       .some(others, Math.min(count, this.random.below(9)))
       .map(({ guid }) => guid);
     return { up, down: [], crowd: { up: count - up.length, down: Math.round(count / 90) } };
-  }
-
-  ago(seconds: Seconds): Seconds {
-    return this.state.now() - Math.round(seconds);
   }
 }
 

@@ -73,6 +73,8 @@ export interface Media {
   mime: string;
   /** The still picture of a clip, the cover of a sound. */
   poster: string | null;
+  /** What a locked post shows of it: a picture of a few points, in base64. */
+  veil: string;
   width: number;
   height: number;
   blurhash: string;

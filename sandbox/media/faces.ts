@@ -54,7 +54,7 @@ export const faces: Record<string, Face> = {
     knitted: true,
   }),
   grace: face({
-    skin: '#7a4a30',
+    skin: '#8a5638',
     hair: '#1d1512',
     cut: 4,
     cloth: '#e9b44c',
@@ -99,13 +99,13 @@ export const faces: Record<string, Face> = {
     yaw: -0.2,
   }),
   kofi: face({
-    skin: '#5b3623',
+    skin: '#75472e',
     hair: '#14100e',
     cut: 10,
     cloth: '#c8452f',
     background: '#f0a64b',
     glasses: true,
-    frame: '#2b2b33',
+    frame: '#f0dfb8',
     tilt: 0.12,
   }),
   priya: face({

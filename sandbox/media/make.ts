@@ -45,17 +45,17 @@ function ffmpeg(input: Buffer | null, ...options: string[]): Buffer {
 async function paint(page: Page, { shader, svg }: Picture, [width, height]: number[]) {
   const source = JSON.stringify(shader ?? svg);
   const making = shader
-    ? `createCamera(${source}, ${width}, ${height})(0)`
-    : `draw(${source}, ${width}, ${height})`;
+    ? `studio.createCamera(${source}, ${width}, ${height})(0)`
+    : `studio.draw(${source}, ${width}, ${height})`;
   await page.evaluate(`(async () => { globalThis.canvas = await ${making}; })()`);
 }
 
 async function shoot(page: Page): Promise<Buffer> {
-  return Buffer.from(String(await page.evaluate('toPng(canvas)')), 'base64');
+  return Buffer.from(String(await page.evaluate('studio.toPng(canvas)')), 'base64');
 }
 
 async function blurhashOf(page: Page): Promise<string> {
-  const pixels = (await page.evaluate('sample(canvas, 32, 32)')) as number[];
+  const pixels = (await page.evaluate('studio.sample(canvas, 32, 32)')) as number[];
   return encode(Uint8ClampedArray.from(pixels), 32, 32, 4, 4);
 }
 
@@ -76,7 +76,7 @@ async function makeClip(page: Page, name: string, clip: Clip): Promise<Entry> {
   const [width, height] = clip.size;
   const frames = mkdtempSync(join(tmpdir(), 'frames-'));
   const shader = JSON.stringify(landscapeShader(clip.settings));
-  await page.evaluate(`globalThis.camera = createCamera(${shader}, ${width}, ${height}); 0`);
+  await page.evaluate(`globalThis.camera = studio.createCamera(${shader}, ${width}, ${height}); 0`);
   for (let frame = 0; frame < clip.seconds * clip.rate; frame++) {
     await page.evaluate(`globalThis.canvas = camera(${frame / clip.rate}); 0`);
     writeFileSync(join(frames, `${frame}.png`), await shoot(page));

@@ -6,8 +6,9 @@
 #define APERTURE 0.0
 #define CARE 0.8
 #define LAMP vec3(-4.0, 4.5, 5.0)
-#define LAMPLIGHT vec3(41.0, 36.0, 30.0)
-#define EXPOSURE 0.95
+#define LAMPLIGHT vec3(46.0, 42.0, 38.0)
+#define EXPOSURE 1.0
+#define TRUE_COLORS
 #define ROOM
 
 const int SKIN_ = 1, HAIR_ = 2, EYES_ = 3, WALL_ = 4, CLOTH_ = 5, FRAME_ = 6, SHINE_ = 7, EXTRA_ = 8;
@@ -131,7 +132,7 @@ Surface surface(int id, vec3 p, vec3 n) {
   if (id == HAIR_) return matt(HAIRCOLOR * (0.85 + 0.25 * noise(p * 20.0)));
   if (id == EYES_) return glazed(vec3(0.025, 0.018, 0.015));
   if (id == SHINE_) return Surface(vec3(0.9), 0.0, 1.0, vec3(0.7));
-  if (id == WALL_) return Surface(vec3(0), 0.0, 1.0, BACKGROUND * (0.74 + 0.08 * p.y));
+  if (id == WALL_) return Surface(vec3(0), 0.0, 1.0, BACKGROUND * (0.95 + 0.08 * p.y));
   if (id == CLOTH_) return matt(CLOTH);
   if (id == EXTRA_) return matt(EXTRA);
   if (id == FRAME_) return glazed(FRAME);

@@ -1,4 +1,5 @@
 /* Runs in the browser that makes the pictures. */
+globalThis.studio = { createCamera, draw, toPng, sample };
 
 /** Prepares a shader with a function `vec3 paint(vec2 point, vec2 size)`; `time` counts seconds. */
 function createCamera(shader, width, height) {

@@ -89,6 +89,9 @@ vec3 see(vec3 o, vec3 d) {
 
 vec3 develop(vec3 x) {
   x *= EXPOSURE;
+#ifdef TRUE_COLORS
+  return clamp(x, 0.0, 1.0);
+#endif
   return clamp((x * (2.51 * x + 0.03)) / (x * (2.43 * x + 0.59) + 0.14), 0.0, 1.0);
 }
 

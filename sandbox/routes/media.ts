@@ -57,19 +57,20 @@ export function addMediaRoutes(app: FastifyInstance, state: SandboxState): void 
 
 /** Pictures, clips and sounds. They are open to everyone, as on a content-delivery network. */
 function addFileRoutes(app: FastifyInstance, { media }: SandboxState): void {
-  const find: Record<string, (guid: string) => MediaFile | undefined> = {
+  const find: Record<string, (guid: string, unlocked: boolean) => MediaFile | undefined> = {
     '/icon/:guid/*': (guid) => media.face(guid) ?? { content: blankFace, mime: 'image/svg+xml' },
     '/fs/v1/avatars/:guid/*': (guid) =>
       media.face(guid) ?? { content: blankFace, mime: 'image/svg+xml' },
     '/fs/v1/banners/:guid/*': (guid) => media.banner(guid),
-    '/fs/v1/thumbnail/:guid': (guid) => media.still(guid),
-    '/fs/v1/thumbnail/:guid/*': (guid) => media.still(guid),
+    '/fs/v1/thumbnail/:guid': (guid, unlocked) => media.still(guid, unlocked),
+    '/fs/v1/thumbnail/:guid/*': (guid, unlocked) => media.still(guid, unlocked),
     '/fs/v1/media/:guid': (name) =>
       media.find(name) ?? (name.includes('.') ? { content: name, mime: mimeOf(name) } : undefined),
   };
   for (const [url, findFile] of Object.entries(find)) {
     app.get<ByGuid>(url, { config: { access: 'none' } }, async (request, reply) => {
-      const file = findFile(request.params.guid);
+      const unlocked = request.url.endsWith('unlock_paywall=1');
+      const file = findFile(request.params.guid, unlocked);
       if (!file) throw new Refusal(404, 'Media not found');
       return sendFile(request, reply, Buffer.from(await media.read(file)), file.mime);
     });
@@ -78,11 +79,11 @@ function addFileRoutes(app: FastifyInstance, { media }: SandboxState): void {
   /** Outside pictures are out of reach; only those that lie here are passed on. */
   app.get('/api/v3/media/proxy', { config: { access: 'none' } }, (request, reply) => {
     const { src } = z.object({ src: z.url() }).parse(request.query);
-    const { host, pathname } = new URL(src);
+    const { host, pathname, search } = new URL(src);
     if (host !== request.host || !pathname.startsWith('/fs/')) {
       throw new Refusal(404, 'Media not found');
     }
-    return reply.redirect(pathname);
+    return reply.redirect(pathname + search);
   });
 }
 

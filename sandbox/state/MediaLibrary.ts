@@ -34,6 +34,7 @@ export class MediaLibrary extends Table<Media> {
       content: file.bytes,
       mime: file.mime,
       poster: null,
+      veil: '',
       width: file.width ?? 0,
       height: file.height ?? 0,
       blurhash: '',
@@ -47,10 +48,18 @@ export class MediaLibrary extends Table<Media> {
     this.rows.delete(guid);
   }
 
-  /** The picture that stands for a media item, for a post's first one, or for a channel or group. */
-  still(guid: Guid): MediaFile | undefined {
+  /**
+   * The picture that stands for a media item, or for a post's first one. Pictures are asked for
+   * without a sign-in, so those of paid posts stay veiled unless the address says otherwise.
+   */
+  still(guid: Guid, unlocked = false): MediaFile | undefined {
     const media = this.find(this.state.posts.find(guid)?.attachment_guids[0] ?? guid);
     if (!media) return undefined;
+    if (!unlocked && this.state.posts.isPaid(media.guid)) {
+      return media.veil
+        ? { content: Buffer.from(media.veil, 'base64'), mime: 'image/webp' }
+        : undefined;
+    }
     if (media.kind === 'image') return media;
     return media.poster ? { content: media.poster, mime: mimeOf(media.poster) } : undefined;
   }

@@ -130,6 +130,14 @@ export class Posts extends Table<Activity> {
     return post.owner_guid === viewer || this.unlocked.has(viewer, post.guid);
   }
 
+  /** Whether a picture, clip or sound is part of a post that is paid for. */
+  isPaid(media: Guid): boolean {
+    return this.all().some(
+      (post) =>
+        (post.wire_threshold || post.site_membership) && post.attachment_guids.includes(media),
+    );
+  }
+
   create(owner: Guid, fields: PostFields): Activity {
     const now = this.state.now();
     const { members, groups } = this.state;
