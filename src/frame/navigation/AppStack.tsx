@@ -11,7 +11,7 @@ import { useAppIsOpen } from './readiness';
 import type { RouteParams } from './routes';
 import type { ScreenName } from './screens';
 import { NO_HEADER } from './stackOptions';
-import { TabsScreen } from './TabsScreen';
+import { TabsScreen } from './tabs/TabsScreen';
 
 const Stack = createNativeStackNavigator<RouteParams>();
 

@@ -1,10 +1,13 @@
 import { type ComponentType, useLayoutEffect, useState } from 'react';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import {
+  ErrorBoundaryScreen,
+  type ErrorBoundaryScreenProps,
+} from '@/kit/errors/ErrorBoundaryScreen';
 import { CenteredLoading } from '@/kit/screens/CenteredLoading';
 import { Delayed } from '@/kit/status/Delayed';
 import { ErrorLoading } from '@/kit/status/ErrorLoading';
-import { ScreenErrorBoundary } from './ScreenErrorBoundary';
 
 /** Imports a module whose default export is a screen. */
 export type ScreenLoader = () => Promise<{ default: ComponentType<never> }>;
@@ -35,7 +38,7 @@ export function lazyScreen(name: string, load: ScreenLoader): LazyScreen {
       },
     ));
 
-  function LazilyLoaded(props: object) {
+  function LazilyLoaded(props: Pick<ErrorBoundaryScreenProps, 'navigation'>) {
     const [isLoaded, setLoaded] = useState(Boolean(Screen));
     const [hasFailed, setFailed] = useState(false);
 
@@ -53,9 +56,9 @@ export function lazyScreen(name: string, load: ScreenLoader): LazyScreen {
 
     if (Screen) {
       return (
-        <ScreenErrorBoundary screenName={name}>
+        <ErrorBoundaryScreen navigation={props.navigation} screenName={name}>
           <Screen {...props} />
-        </ScreenErrorBoundary>
+        </ErrorBoundaryScreen>
       );
     }
     return hasFailed ? (

@@ -197,6 +197,7 @@ type ScreenParams = {
   ChooseBrowserModal: { onSelected?: () => void } | undefined;
   WebView: {
     url: string;
+    title?: string;
     headers?: Record<string, string>;
     /** The address whose beginning ends the visit. */
     redirectUrl?: string;

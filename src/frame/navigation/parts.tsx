@@ -1,0 +1,38 @@
+import { type ComponentType, lazy, Suspense } from 'react';
+
+import { ErrorBoundary } from '@/kit/errors/ErrorBoundary';
+
+/** What folders above the frame add to the tabs and the drawer. Each draws nothing while it has nothing. */
+export type PartName =
+  /** The small player above the tab bar, while a track is active. */
+  | 'FloatingAudioPlayer'
+  /** `TabDot` on the chat tab while there are unread messages. It also keeps their number. */
+  | 'ChatBadge'
+  /** `TabDot` on the icon of the discovery tab. */
+  | 'DiscoveryBadge'
+  /** `AlertDot` on the icon of the notifications tab. It also starts the count. */
+  | 'NotificationsBadge'
+  /** Loads what the newsfeed shows above its posts, once the tabs have been there for a while. */
+  | 'PortraitBarLoader';
+
+export type PartLoaders = {
+  readonly [Name in PartName]?: () => Promise<{ default: ComponentType }>;
+};
+
+const parts = new Map<PartName, ComponentType>();
+
+export function registerParts(loaders: PartLoaders): void {
+  for (const [name, load] of Object.entries(loaders)) parts.set(name as PartName, lazy(load));
+}
+
+/** A part of a higher folder. It loads after what is around it, and never takes that with it. */
+export function Part({ name }: { name: PartName }) {
+  const Component = parts.get(name);
+  return Component ? (
+    <ErrorBoundary fallback={<></>}>
+      <Suspense>
+        <Component />
+      </Suspense>
+    </ErrorBoundary>
+  ) : null;
+}

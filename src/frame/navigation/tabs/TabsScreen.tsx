@@ -1,0 +1,66 @@
+import {
+  createBottomTabNavigator,
+  type BottomTabBarProps,
+  type BottomTabNavigationOptions,
+} from '@react-navigation/bottom-tabs';
+import { useState } from 'react';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { useCustomNavigationTabs } from '../customNavigation';
+import { Part } from '../parts';
+import { getInitialTab, getTabs, type Tab } from './getTabs';
+import { getLandingPage } from './getLandingPage';
+import { NavigationIcon } from './NavigationIcon';
+import { NotificationsTabIcon } from './NotificationsTabIcon';
+import { TabBar } from './TabBar';
+
+const Tabs = createBottomTabNavigator();
+
+const renderTabBar = (props: BottomTabBarProps) => (
+  <>
+    <Part name="FloatingAudioPlayer" />
+    <TabBar {...props} />
+  </>
+);
+
+/** The sections of the app on a phone. */
+export function TabsScreen() {
+  const items = useCustomNavigationTabs();
+  // What the configuration says later must not change the tabs under the member's finger.
+  const [tabs] = useState(() => getTabs(items, serviceLocator.i18n.t('settings.accountOptions.4')));
+  const [initialTab] = useState(() => getInitialTab(tabs, getLandingPage()));
+  return (
+    <>
+      <Tabs.Navigator
+        initialRouteName={initialTab}
+        screenOptions={{ headerShown: false }}
+        tabBar={renderTabBar}
+      >
+        {tabs.map((tab) => (
+          <Tabs.Screen
+            key={tab.name}
+            component={tab.component}
+            initialParams={tab.initialParams}
+            name={tab.name}
+            options={getOptions(tab)}
+          />
+        ))}
+      </Tabs.Navigator>
+      <Part name="PortraitBarLoader" />
+    </>
+  );
+}
+
+function getOptions({ name, label, icon, testID }: Tab): BottomTabNavigationOptions {
+  return {
+    title: label,
+    tabBarAccessibilityLabel: label,
+    tabBarButtonTestID: testID,
+    tabBarIcon: ({ focused }) =>
+      name === 'Notifications' ? (
+        <NotificationsTabIcon active={focused} />
+      ) : (
+        <NavigationIcon active={focused} name={icon || 'question-mark'} />
+      ),
+  };
+}
