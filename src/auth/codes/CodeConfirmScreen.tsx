@@ -1,0 +1,68 @@
+import type { ReactNode } from 'react';
+import { ScrollView } from 'react-native';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { Button } from '@/kit/buttons/Button';
+import { InputContainer, type InputContainerProps } from '@/kit/inputs/InputContainer';
+import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
+import { ModalFullScreen } from '@/kit/screens/ModalFullScreen';
+import { B1 } from '@/kit/typography/texts';
+import { useIgnoredBackButton } from '../useIgnoredBackButton';
+
+const styles = themedStyleSheet({ text: ['colorPrimaryText'] });
+
+interface CodeConfirmScreenProps extends Pick<
+  InputContainerProps,
+  'autoComplete' | 'error' | 'keyboardType' | 'maxLength' | 'onChangeText' | 'placeholder' | 'value'
+> {
+  title: string;
+  description: string;
+  /** Under the field. */
+  detail?: ReactNode;
+  /** Of the close button; without it the screen cannot be left. */
+  onBack?: () => void;
+  /** Takes what was entered. */
+  onVerify?: () => unknown;
+}
+
+/** Asks for a code that the member has been sent. */
+export function CodeConfirmScreen({
+  title,
+  description,
+  detail,
+  onBack,
+  onVerify,
+  ...inputProps
+}: CodeConfirmScreenProps) {
+  useIgnoredBackButton();
+  return (
+    <ModalFullScreen
+      back={Boolean(onBack)}
+      extra={
+        onVerify && (
+          <Button mode="flat" onPress={onVerify} size="small" spinner type="action">
+            {serviceLocator.i18n.t('verify')}
+          </Button>
+        )
+      }
+      onBack={onBack}
+      title={title}
+    >
+      <ScrollView keyboardShouldPersistTaps="handled">
+        <B1 color="secondary" horizontal="L" vertical="XL">
+          {description}
+        </B1>
+        <InputContainer
+          // Another kind of code has another keyboard.
+          key={inputProps.placeholder}
+          {...inputProps}
+          autofocus
+          labelStyle={styles.text}
+          onSubmitEditing={onVerify}
+          selectTextOnFocus
+        />
+        {detail}
+      </ScrollView>
+    </ModalFullScreen>
+  );
+}

@@ -1,0 +1,64 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+
+import { TENANT } from '@/foundation/config/constants';
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import type { RouteScreenProps } from '@/frame/navigation/routes';
+import { B1 } from '@/kit/typography/texts';
+import { InlineLink } from '../InlineLink';
+import { CodeConfirmScreen } from './CodeConfirmScreen';
+import { CODE_LENGTH, createTwoFactorStore } from './createTwoFactorStore';
+import { ResendLine } from './ResendLine';
+
+const DESCRIPTIONS = {
+  email: 'auth.2faEmailDescription',
+  totp: 'auth.2faAppDescription',
+  sms: 'auth.2faSmsDescription',
+} as const;
+
+/** Asks for the code that the server wants before it goes on with a request. */
+export default observer(function TwoFactorConfirmationScreen({
+  navigation,
+  route,
+}: RouteScreenProps<'TwoFactorConfirmation'>) {
+  const { i18n } = serviceLocator;
+  const { mfaType, showRecovery, title } = route.params;
+  const [store] = useState(() => createTwoFactorStore(route.params, () => navigation.goBack()));
+  useEffect(() => store.giveUp, [store]);
+
+  const kindOfCode = store.recovery
+    ? ({ placeholder: i18n.t('auth.recoveryCode') } as const)
+    : ({
+        autoComplete: 'one-time-code',
+        keyboardType: 'numeric',
+        maxLength: CODE_LENGTH,
+        placeholder: i18n.t('auth.authCode'),
+      } as const);
+
+  return (
+    <CodeConfirmScreen
+      {...kindOfCode}
+      description={i18n.t(DESCRIPTIONS[mfaType], { TENANT })}
+      detail={
+        mfaType === 'email' ? (
+          <ResendLine store={store.resender} />
+        ) : mfaType === 'totp' && showRecovery ? (
+          <B1 color="secondary" horizontal="L" vertical="XL">
+            {i18n.t('auth.recoveryDesc')}{' '}
+            <InlineLink onPress={store.toggleRecovery}>
+              {i18n.t(store.recovery ? 'auth.authCode' : 'auth.recoveryCode')}
+            </InlineLink>
+          </B1>
+        ) : null
+      }
+      error={store.error ? i18n.t('auth.2faInvalid') : ''}
+      onBack={store.cancel}
+      onChangeText={store.setCode}
+      onVerify={store.submit}
+      title={
+        title || i18n.t(mfaType === 'email' ? 'onboarding.verifyEmailAddress' : 'auth.2faRequired')
+      }
+      value={store.code}
+    />
+  );
+});

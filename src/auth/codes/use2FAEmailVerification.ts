@@ -1,0 +1,85 @@
+import { makeAutoObservable, runInAction } from 'mobx';
+import { useEffect, useState } from 'react';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { isAbort } from '@/foundation/errors/isAbort';
+import { TwoFactorError } from '@/foundation/errors/TwoFactorError';
+import { isUserError } from '@/foundation/errors/UserError';
+import { showNotification } from '@/foundation/toasts/showNotification';
+import { createResendStore } from './createResendStore';
+
+/** Proves that the e-mail address of the account is the member's, by a code that is mailed there. */
+export function createEmailVerificationStore() {
+  const { api, i18n, log, session } = serviceLocator;
+  let emailKey = '';
+
+  return makeAutoObservable(
+    {
+      code: '',
+      error: false,
+      resender: createResendStore(() => verify()),
+
+      setCode(code: string) {
+        this.code = code;
+      },
+
+      /** Has the first code sent. */
+      async start() {
+        await verify().catch(showFailure);
+      },
+
+      /** Answers whether the address is confirmed. */
+      async submit(): Promise<boolean> {
+        this.error = !this.code;
+        if (this.error) return false;
+        try {
+          await verify(this.code);
+          runInAction(() => {
+            this.code = '';
+          });
+          return true;
+        } catch (failure) {
+          const isRefused = failure instanceof TwoFactorError;
+          if (!isRefused) showFailure(failure);
+          runInAction(() => {
+            this.error = isRefused;
+          });
+          return false;
+        }
+      },
+    },
+    {},
+    { autoBind: true },
+  );
+
+  /** Without a code it makes the server send one. Fails for a code that is wrong. */
+  async function verify(code?: string): Promise<void> {
+    const headers = code && { 'X-VELMS-2FA-CODE': code, 'X-VELMS-EMAIL-2FA-KEY': emailKey };
+    // Only this request answers its challenge by itself: it is asked when it is made.
+    api.setTwoFactorHandlingEnabled(false);
+    const confirmation = api.post('api/v3/email/confirm', {}, headers || undefined);
+    api.setTwoFactorHandlingEnabled(true);
+    try {
+      await confirmation;
+      session.getUser().setEmailConfirmed(true);
+    } catch (failure) {
+      if (!(failure instanceof TwoFactorError)) throw failure;
+      // A refused code may come without a key; the one that it was sent with still counts.
+      emailKey = failure.message || emailKey;
+      if (code) throw failure;
+    }
+  }
+
+  function showFailure(failure: unknown): void {
+    if (isAbort(failure) || isUserError(failure)) return;
+    log.exception('[EmailVerification]', failure);
+    showNotification(i18n.t('errorMessage'), 'danger');
+  }
+}
+
+/** The verification of one screen, which begins with a mail. */
+export function use2FAEmailVerification() {
+  const [store] = useState(createEmailVerificationStore);
+  useEffect(() => void store.start(), [store]);
+  return store;
+}

@@ -1,0 +1,61 @@
+import { Image } from 'expo-image';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { IS_IOS } from '@/foundation/config/constants';
+import { Row } from '@/kit/layout/Row';
+import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
+import { LogoAssets } from '@/kit/topbar/LogoAssets';
+import { builtInSlides } from './builtInSlides';
+import { Slide, type SlideData } from './Slide';
+import { useSlides } from './useSlides';
+
+/** The logo above the slides, and the buttons below them. */
+const SPACE_AROUND = IS_IOS ? 300 : 350;
+
+const styles = StyleSheet.create({
+  logo: { width: 30, height: 36, marginVertical: 30, alignSelf: 'center' },
+  // Large letters on the buttons take their room from the pictures.
+  slides: { flexShrink: 1, overflow: 'hidden' },
+  dots: { gap: 8 },
+});
+
+const dotShape = { width: 8, height: 8, borderRadius: 4 };
+const dots = themedStyleSheet({
+  active: [dotShape, 'bgPrimaryText'],
+  other: [dotShape, 'bgSecondaryText'],
+});
+
+/** What the network is about, in slides that follow each other. */
+export function CarouselComponent({ data }: { data?: SlideData[] }) {
+  const window = useWindowDimensions();
+  const { top, bottom } = useSafeAreaInsets();
+  const slides = data?.length ? data : builtInSlides;
+  const { position, gesture, activeIndex } = useSlides(slides.length, window.width);
+  return (
+    <>
+      <Image contentFit="contain" source={LogoAssets.LOGO_SQUARED} style={styles.logo} />
+      <GestureDetector gesture={gesture} touchAction="pan-y">
+        <View style={[styles.slides, { height: window.height - SPACE_AROUND - top - bottom }]}>
+          {slides.map((slide, index) => (
+            <Slide
+              key={slide.title}
+              {...slide}
+              count={slides.length}
+              index={index}
+              isActive={index === activeIndex}
+              position={position}
+              width={window.width}
+            />
+          ))}
+        </View>
+      </GestureDetector>
+      <Row align="centerBoth" containerStyle={styles.dots}>
+        {data?.map(({ title }, index) => (
+          <View key={title} style={index === activeIndex ? dots.active : dots.other} />
+        ))}
+      </Row>
+    </>
+  );
+}

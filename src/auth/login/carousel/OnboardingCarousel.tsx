@@ -1,0 +1,3 @@
+import { CarouselComponent } from './CarouselComponent';
+
+export const OnboardingCarousel = () => <CarouselComponent />;
