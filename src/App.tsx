@@ -13,6 +13,7 @@ import { RootStack } from '@/frame/navigation/RootStack';
 import { appInitManager } from '@/frame/start/AppInitManager';
 import { AppMessageProvider } from '@/frame/start/AppMessageProvider';
 import { FontsLoader } from '@/frame/start/FontsLoader';
+import { StoresProvider } from '@/models/stores/StoresProvider';
 import { QueryProvider } from '@/network/queries/QueryProvider';
 
 /** The root of the app: what surrounds every screen, and what the system tells the whole app. */
@@ -36,20 +37,22 @@ export const App = observer(function App() {
         <GestureHandlerRootView style={{ flex: 1, backgroundColor }}>
           <SafeAreaProvider>
             {session.ready && (
-              <QueryProvider>
-                <NavigationContainer
-                  ref={navigation.navigationRef}
-                  onReady={appInitManager.onNavigatorReady}
-                  onStateChange={() => navigation.onStateChange()}
-                  theme={styles.navTheme}
-                >
-                  <AppMessageProvider key={styles.theme}>
-                    <BottomSheetModalProvider>
-                      <RootStack key={`${styles.theme}${i18n.locale}`} />
-                    </BottomSheetModalProvider>
-                  </AppMessageProvider>
-                </NavigationContainer>
-              </QueryProvider>
+              <StoresProvider>
+                <QueryProvider>
+                  <NavigationContainer
+                    ref={navigation.navigationRef}
+                    onReady={appInitManager.onNavigatorReady}
+                    onStateChange={() => navigation.onStateChange()}
+                    theme={styles.navTheme}
+                  >
+                    <AppMessageProvider key={styles.theme}>
+                      <BottomSheetModalProvider>
+                        <RootStack key={`${styles.theme}${i18n.locale}`} />
+                      </BottomSheetModalProvider>
+                    </AppMessageProvider>
+                  </NavigationContainer>
+                </QueryProvider>
+              </StoresProvider>
             )}
           </SafeAreaProvider>
         </GestureHandlerRootView>

@@ -1,6 +1,4 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { UserModel } from '@/models/entities/UserModel';
-import { provideUserStore } from '@/network/sessions/userStore';
 import '@/registerServices';
 import { SAMPLE_PASSWORD } from '../sandbox/data/members';
 
@@ -30,13 +28,3 @@ serviceLocator.register('navigation', () => screens as never);
 serviceLocator.register('referrer', () => ({ get: () => undefined }) as never);
 serviceLocator.register('push', () => ({ registerToken() {} }) as never);
 serviceLocator.register('storeRating', () => ({ track: jest.fn() }) as never);
-
-let me = new UserModel();
-provideUserStore(() => ({
-  get me() {
-    return me;
-  },
-  setUser(record) {
-    me = UserModel.create(record);
-  },
-}));

@@ -1,5 +1,6 @@
 import { Lifetime } from '@/foundation/container/InjectionContainer';
 import type { ServiceContainer } from '@/foundation/container/serviceLocator';
+import { provideUserStore } from '@/network/sessions/userStore';
 import { BoostedContentService } from './feeds/BoostedContentService';
 import { FeedsService } from './feeds/FeedsService';
 import { MetadataService } from './feeds/MetadataService';
@@ -17,6 +18,11 @@ import { RichEmbedService } from './services/RichEmbedService';
 import { SearchBarService } from './services/SearchBarService';
 import { ShareService } from './services/ShareService';
 import { TranslationService } from './services/TranslationService';
+import { DismissalStore } from './stores/DismissalStore';
+import { getStores, registerLegacyStores } from './stores/getStores';
+import { NewsfeedStore } from './stores/NewsfeedStore';
+import { RecentSubscriptionsStore } from './stores/RecentSubscriptionsStore';
+import { UserStore } from './stores/UserStore';
 
 export function registerModelServices(container: ServiceContainer): void {
   const { register, resolve, resolveLazy } = container;
@@ -84,6 +90,14 @@ export function registerModelServices(container: ServiceContainer): void {
     () => new ChannelService(resolve('api'), resolve('blockList'), resolve('log'), resolve('i18n')),
   );
   register('groups', () => new GroupsService(resolve('api')));
+
+  registerLegacyStores({
+    newsfeed: () => new NewsfeedStore(),
+    user: () => new UserStore(),
+    recentSubscriptions: () => new RecentSubscriptionsStore(),
+    dismissal: () => new DismissalStore(),
+  });
+  provideUserStore(() => getStores().user);
 
   function createBoostedContent(channel?: string, source?: string): BoostedContentService {
     return new BoostedContentService(resolveLazy('session'), resolveLazy('log'), channel, source);

@@ -1,0 +1,20 @@
+import type { DismissalStore } from './DismissalStore';
+import type { NewsfeedStore } from './NewsfeedStore';
+import type { RecentSubscriptionsStore } from './RecentSubscriptionsStore';
+import type { UserStore } from './UserStore';
+
+/** The stores that `getStores` and `useLegacyStores` give: instances of classes. */
+export interface LegacyStores {
+  newsfeed: NewsfeedStore;
+  user: UserStore;
+  recentSubscriptions: RecentSubscriptionsStore;
+  dismissal: DismissalStore;
+}
+
+/**
+ * The stores that `useStores` gives, each made observable from what its factory returns. One that is
+ * still to be built is missing, and stands here as the least that others need of it.
+ */
+export interface AppStores {
+  wallet?: { loadPrices(): unknown; getTokenAccounts(): Promise<unknown> };
+}
