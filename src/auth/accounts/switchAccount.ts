@@ -1,0 +1,18 @@
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+
+/** Lets another account of this device use the app, after its member has signed in again if need be. */
+export function switchAccount(guid: string): void {
+  const { log, navigation, resolve, session } = serviceLocator;
+  const index = session.getIndexSessionFromGuid(guid);
+  if (index === false || index === session.activeIndex) return;
+  if (session.getSessionForIndex(index)?.sessionExpired) {
+    navigation.navigate('RelogScreen', {
+      sessionIndex: index,
+      onLogin: () => switchAccount(guid),
+    });
+    return;
+  }
+  resolve('auth')
+    .loginWithIndex(index)
+    .catch((failure: unknown) => log.exception('[MultiUserScreen] switching accounts', failure));
+}
