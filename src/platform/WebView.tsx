@@ -1,0 +1,46 @@
+import { useMemo } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { WebView as SystemWebView } from 'react-native-webview';
+
+export interface WebViewProps {
+  url: string;
+  /** Go with the request for the address above, and with no other. */
+  headers?: Record<string, string>;
+  /** Told of each page twice: when it begins to load, and when it is there. */
+  onNavigation?: (url: string) => void;
+  /** Told of each page once it is there. */
+  onLoad?: (url: string) => void;
+  /** The page could not be loaded. */
+  onError?: () => void;
+  /** Asked before a page loads. */
+  mayLoad?: (url: string) => boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A page of the web among the app's own views. It shares its cookies with the app's requests. */
+export function WebView({
+  url,
+  headers,
+  onNavigation,
+  onLoad,
+  onError,
+  mayLoad,
+  style,
+}: WebViewProps) {
+  // The same page under another object would load again.
+  const source = useMemo(() => ({ uri: url, headers }), [url, headers]);
+  return (
+    <SystemWebView
+      allowsInlineMediaPlayback
+      domStorageEnabled
+      mixedContentMode="compatibility"
+      onError={onError}
+      onLoad={({ nativeEvent }) => onLoad?.(nativeEvent.url)}
+      onNavigationStateChange={(event) => onNavigation?.(event.url)}
+      onShouldStartLoadWithRequest={(request) => mayLoad?.(request.url) ?? true}
+      sharedCookiesEnabled
+      source={source}
+      style={style}
+    />
+  );
+}

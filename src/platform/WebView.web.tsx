@@ -1,0 +1,30 @@
+import { StyleSheet } from 'react-native';
+
+import type { WebViewProps } from './WebView';
+
+/**
+ * A frame in the page. A browser tells nothing of what is loaded there from other hosts, sends no headers
+ * along and asks nobody.
+ */
+export function WebView({ url, onNavigation, onLoad, style }: WebViewProps) {
+  return (
+    <iframe
+      onLoad={({ currentTarget }) => {
+        const reached = readAddress(currentTarget) ?? url;
+        onNavigation?.(reached);
+        onLoad?.(reached);
+      }}
+      src={url}
+      style={{ border: 'none', flex: 1, ...(StyleSheet.flatten(style) as object) }}
+      title={url}
+    />
+  );
+}
+
+function readAddress(frame: HTMLIFrameElement): string | undefined {
+  try {
+    return frame.contentWindow?.location.href;
+  } catch {
+    return undefined;
+  }
+}
