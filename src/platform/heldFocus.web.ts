@@ -22,6 +22,8 @@ export function useHeldFocus(view: RefObject<View | null>, isHeld: boolean): voi
     if (!isHeld) return;
 
     const previous = opener.current as HTMLElement | null;
+    // Where the focus starts nothing can be pressed, so it needs no frame.
+    element.style.outline = 'none';
     const trap = createFocusTrap(element, {
       // A field that took the focus for itself keeps it.
       initialFocus: () =>
