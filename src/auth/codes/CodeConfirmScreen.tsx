@@ -13,7 +13,14 @@ const styles = themedStyleSheet({ text: ['colorPrimaryText'] });
 
 interface CodeConfirmScreenProps extends Pick<
   InputContainerProps,
-  'autoComplete' | 'error' | 'keyboardType' | 'maxLength' | 'onChangeText' | 'placeholder' | 'value'
+  | 'autoComplete'
+  | 'error'
+  | 'keyboardType'
+  | 'maxLength'
+  | 'onChangeText'
+  | 'placeholder'
+  | 'selectTextOnFocus'
+  | 'value'
 > {
   title: string;
   description: string;
@@ -59,7 +66,6 @@ export function CodeConfirmScreen({
           autofocus
           labelStyle={styles.text}
           onSubmitEditing={onVerify}
-          selectTextOnFocus
         />
         {detail}
       </ScrollView>

@@ -40,6 +40,7 @@ export const EmailCodeScreen = observer(function EmailCodeScreen({
       onChangeText={store.setCode}
       onVerify={onVerify}
       placeholder={i18n.t('auth.authCode')}
+      selectTextOnFocus
       title={i18n.t('onboarding.verifyEmailAddress')}
       value={store.code}
     />

@@ -55,6 +55,7 @@ export default observer(function TwoFactorConfirmationScreen({
       onBack={store.cancel}
       onChangeText={store.setCode}
       onVerify={store.submit}
+      selectTextOnFocus
       title={
         title || i18n.t(mfaType === 'email' ? 'onboarding.verifyEmailAddress' : 'auth.2faRequired')
       }

@@ -1,0 +1,66 @@
+import { useEffect, useState } from 'react';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { IS_IOS } from '@/foundation/config/constants';
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { showNotification } from '@/foundation/toasts/showNotification';
+import type { RouteScreenProps } from '@/frame/navigation/routes';
+import { Button } from '@/kit/buttons/Button';
+import validator from '@/kit/inputs/ValidatorService';
+import { Column } from '@/kit/layout/Column';
+import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
+import { CodeConfirmScreen } from '../codes/CodeConfirmScreen';
+import { KeyboardSpacingView } from '../KeyboardSpacingView';
+
+const styles = themedStyleSheet({ footer: ['bgPrimaryBackground'] });
+
+/** Replaces an e-mail address that was mistyped at the registration. */
+export default function ChangeEmailScreen({ navigation, route }: RouteScreenProps<'ChangeEmail'>) {
+  const { i18n, log, resolve } = serviceLocator;
+  const [email, setEmail] = useState('');
+
+  useEffect(() => {
+    resolve('settingsApi')
+      .getSettings()
+      // Whoever types already knows better.
+      .then(({ channel }) => setEmail((typed) => typed || channel.email))
+      .catch((failure: unknown) => log.exception('[ChangeEmail]', failure));
+  }, [log, resolve]);
+
+  const confirm = async () => {
+    if (!validator.email(email)) {
+      showNotification('Please enter a valid email', 'danger');
+      return;
+    }
+    try {
+      await resolve('settingsApi').submitSettings({ email: email.trim() });
+    } catch {
+      showNotification(i18n.t('settings.errorSaving'), 'danger');
+      return;
+    }
+    navigation.goBack();
+    route.params?.onSubmit?.();
+  };
+
+  return (
+    <Column flex>
+      <CodeConfirmScreen
+        autoComplete="email"
+        description={i18n.t('auth.mistypedEmail')}
+        keyboardType="email-address"
+        onBack={() => navigation.goBack()}
+        onChangeText={setEmail}
+        placeholder="New email address"
+        title="Change email"
+        value={email}
+      />
+      <KeyboardSpacingView enabled safe={IS_IOS} style={styles.footer}>
+        <SafeAreaView edges={['bottom']}>
+          <Button horizontal="L" onPress={confirm} size="large" spinner type="action" vertical="L">
+            Confirm
+          </Button>
+        </SafeAreaView>
+      </KeyboardSpacingView>
+    </Column>
+  );
+}

@@ -1,0 +1,65 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { PasswordInput } from '@/kit/inputs/PasswordInput';
+import { Spacer } from '@/kit/layout/Spacer';
+import { FormButton } from '../../FormButton';
+import type { ResetPasswordStore } from './createResetPasswordStore';
+import { StepText } from './StepText';
+
+// The rules for the password show here, above its field.
+const styles = StyleSheet.create({ intro: { minHeight: 150, justifyContent: 'center' } });
+
+interface InputPasswordStepProps {
+  store: ResetPasswordStore;
+  close: () => void;
+}
+
+/** The new password, for whoever came by the link in the mail. */
+export const InputPasswordStep = observer(function InputPasswordStep({
+  store,
+  close,
+}: InputPasswordStepProps) {
+  const { i18n, log, styles: theme } = serviceLocator;
+  const submit = async () => {
+    const change = await store.resetPassword();
+    if (!change) return;
+    close();
+    change.login().catch((failure: unknown) => log.exception('[ResetPassword] login', failure));
+  };
+  return (
+    <>
+      <View style={styles.intro}>
+        <StepText>{i18n.t('auth.newPassword')}</StepText>
+      </View>
+      <Spacer bottom="XXL">
+        <PasswordInput
+          autoComplete="new-password"
+          autofocus
+          onBlur={store.blur}
+          onChangeText={store.setPassword}
+          onFocus={store.focus}
+          onSubmitEditing={() => void submit()}
+          returnKeyType="send"
+          showValidator={store.focused && store.password !== ''}
+          testID="passwordInput"
+          tooltipBackground={theme.getColor('TertiaryBackground')}
+          value={store.password}
+        />
+      </Spacer>
+      <FormButton
+        disabled={!store.password}
+        horizontal="XXL"
+        loading={store.sending}
+        onPress={submit}
+        spinner
+        testID="continueButton"
+        top="L"
+        type="action"
+      >
+        {i18n.t('continue')}
+      </FormButton>
+    </>
+  );
+});

@@ -1,0 +1,154 @@
+import { delay } from 'es-toolkit';
+import { makeAutoObservable, runInAction } from 'mobx';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { isUserError } from '@/foundation/errors/UserError';
+import { showNotification } from '@/foundation/toasts/showNotification';
+import { checkPasswordRules } from '@/kit/inputs/checkPasswordRules';
+
+/** Between two mails, in milliseconds. */
+const WAIT = 10_000;
+/** The server's own words. */
+const RATE_LIMIT = 'You have exceed the rate limit. Please try again later.';
+
+/** A changed password counts from here on. */
+interface PasswordChange {
+  login(): Promise<void>;
+}
+
+/**
+ * The state of one password reset, from the member's name to the new password. `close` takes the screen
+ * away.
+ */
+export function createResetPasswordStore(close: () => void) {
+  const { api, i18n, log, resolve } = serviceLocator;
+
+  return makeAutoObservable(
+    {
+      currentStep: 'inputUser' as 'inputUser' | 'emailSended' | 'inputPassword',
+      username: '',
+      /** Out of the link in the mail. */
+      code: '',
+      password: '',
+      sending: false,
+      rateLimited: false,
+      /** When the last mail went out, in milliseconds. */
+      sent: 0,
+      /** The password field has the focus. */
+      focused: false,
+
+      get title(): string {
+        const isLast = this.currentStep === 'inputPassword';
+        return i18n.t(isLast ? 'auth.createNewPassword' : 'auth.resetPassword');
+      },
+
+      setUsername(username: string) {
+        this.username = username;
+      },
+
+      setPassword(password: string) {
+        this.password = password;
+      },
+
+      focus() {
+        this.focused = true;
+      },
+
+      blur() {
+        this.focused = false;
+      },
+
+      navToInputUser() {
+        this.currentStep = 'inputUser';
+      },
+
+      navToInputPassword(username: string, code: string) {
+        this.username = username;
+        this.code = code;
+        this.currentStep = 'inputPassword';
+      },
+
+      async sendEmail() {
+        if (this.sending) return;
+        if (Date.now() - this.sent <= WAIT) {
+          showNotification(i18n.t('auth.waitMoment'), 'danger');
+          return;
+        }
+        this.sending = true;
+        try {
+          await resolve('auth').forgot(this.username.trim());
+          runInAction(() => {
+            this.sent = Date.now();
+            if (this.currentStep === 'inputUser') this.currentStep = 'emailSended';
+          });
+        } catch (failure) {
+          if (messageOf(failure) === RATE_LIMIT) {
+            runInAction(() => {
+              this.rateLimited = true;
+            });
+            showNotification(i18n.t('auth.rateLimit'), 'danger');
+            close();
+          } else {
+            report('[ForgotPassword]', failure, i18n.t('messenger.errorDirectMessage'));
+          }
+        } finally {
+          runInAction(() => {
+            this.sending = false;
+          });
+        }
+      },
+
+      /** Answers how to go on with the new password, or false when it is not set. */
+      async resetPassword(): Promise<PasswordChange | false> {
+        const { username, code, password } = this;
+        if (this.sending) return false;
+        if (!username || !code) {
+          showNotification(i18n.t('errorMessage'), 'danger');
+          return false;
+        }
+        if (!checkPasswordRules(password).all) {
+          showNotification(i18n.t('auth.invalidPassword'), 'danger');
+          return false;
+        }
+        this.sending = true;
+        try {
+          const { status } = await resolve('auth').reset(username, password, code);
+          if (status !== 'success') throw new Error(i18n.t('errorMessage'));
+          runInAction(() => {
+            this.username = '';
+            this.password = '';
+          });
+          return { login: () => logIn(username, password) };
+        } catch (failure) {
+          report('[ResetPassword]', failure, i18n.t('errorMessage'));
+          return false;
+        } finally {
+          runInAction(() => {
+            this.sending = false;
+          });
+        }
+      },
+    },
+    {},
+    { autoBind: true },
+  );
+
+  async function logIn(username: string, password: string): Promise<void> {
+    showNotification(i18n.t('auth.waitLogin'), 'info', 3000);
+    await delay(150);
+    await api.clearCookies();
+    await delay(300);
+    await resolve('auth').login(username, password);
+  }
+
+  function report(where: string, failure: unknown, fallback: string): void {
+    log.exception(where, failure);
+    if (!isUserError(failure)) showNotification(messageOf(failure) || fallback, 'danger');
+  }
+}
+
+export type ResetPasswordStore = ReturnType<typeof createResetPasswordStore>;
+
+function messageOf(failure: unknown): string {
+  return failure instanceof Error ? failure.message : '';
+}
