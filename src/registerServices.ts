@@ -1,4 +1,5 @@
 import { serviceLocator } from './foundation/container/serviceLocator';
+import { registerFeedsServices } from './feeds/services';
 import { registerFoundationServices } from './foundation/services';
 import { registerFrameServices } from './frame/services';
 import { registerModelServices } from './models/services';
@@ -9,3 +10,4 @@ registerFoundationServices(serviceLocator);
 registerNetworkServices(serviceLocator);
 registerModelServices(serviceLocator);
 registerFrameServices(serviceLocator);
+registerFeedsServices(serviceLocator);

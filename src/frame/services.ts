@@ -1,6 +1,4 @@
 import type { ServiceContainer } from '@/foundation/container/serviceLocator';
-import { UserModel } from '@/models/entities/UserModel';
-import { provideUserStore } from '@/network/sessions/userStore';
 import { StoreRatingService } from './rating/StoreRatingService';
 import { AnalyticsService } from './services/AnalyticsService';
 
@@ -10,14 +8,4 @@ export function registerFrameServices(container: ServiceContainer): void {
   register('referrer', () => ({ get: () => undefined, set() {} }));
   register('analytics', () => new AnalyticsService(resolve('session'), resolve('config')));
   register('storeRating', () => new StoreRatingService(resolve('storages'), resolve('log')));
-
-  let me = new UserModel();
-  provideUserStore(() => ({
-    get me() {
-      return me;
-    },
-    setUser(record) {
-      me = UserModel.create(record);
-    },
-  }));
 }

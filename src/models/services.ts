@@ -8,16 +8,23 @@ import { BlockListService } from './services/BlockListService';
 import { BlogsService } from './services/BlogsService';
 import { ChannelService } from './services/ChannelService';
 import { ChannelsService } from './services/ChannelsService';
+import { CommentStorageService } from './services/CommentStorageService';
 import { EntitiesService } from './services/EntitiesService';
 import { EntitiesStorage } from './services/EntitiesStorage';
 import { GroupsService } from './services/GroupsService';
 import { HashtagService } from './services/HashtagService';
 import { NewsfeedService } from './services/NewsfeedService';
+import { PaymentService } from './services/PaymentService';
+import { PortraitContentService } from './services/PortraitContentService';
 import { ReportService } from './services/ReportService';
 import { RichEmbedService } from './services/RichEmbedService';
 import { SearchBarService } from './services/SearchBarService';
 import { ShareService } from './services/ShareService';
+import { SubscriptionProService } from './services/SubscriptionProService';
+import { SupportTiersService } from './services/SupportTiersService';
 import { TranslationService } from './services/TranslationService';
+import { WalletService } from './services/WalletService';
+import { WireService } from './services/WireService';
 import { DismissalStore } from './stores/DismissalStore';
 import { getStores, registerLegacyStores } from './stores/getStores';
 import { NewsfeedStore } from './stores/NewsfeedStore';
@@ -90,6 +97,13 @@ export function registerModelServices(container: ServiceContainer): void {
     () => new ChannelService(resolve('api'), resolve('blockList'), resolve('log'), resolve('i18n')),
   );
   register('groups', () => new GroupsService(resolve('api')));
+  register('wire', () => new WireService(resolve('api')));
+  register('wallet', () => new WalletService(resolve('api')));
+  register('payment', () => new PaymentService(resolve('api')), Lifetime.Scoped);
+  register('supportTiers', () => new SupportTiersService(resolve('api')), Lifetime.Scoped);
+  register('subscriptionPro', () => new SubscriptionProService(resolve('api')), Lifetime.Scoped);
+  register('commentsStorage', () => new CommentStorageService(resolve('log')));
+  register('portraitContent', () => new PortraitContentService(resolve('log')));
 
   registerLegacyStores({
     newsfeed: () => new NewsfeedStore(),

@@ -8,22 +8,12 @@ import { startSandbox } from '../../../testing/startSandbox';
 import { ActivityModel } from './ActivityModel';
 import { BaseModel } from './BaseModel';
 import { BlogModel } from './BlogModel';
-import type { EntityRecord } from './records';
 
 const { APP_URI, VELMS_ASSETS_CDN_URI } = constants;
 
 let sandbox: Sandbox;
 let ada: string;
 let linus: string;
-
-serviceLocator.register('wire', () => ({
-  async unlock(guid) {
-    const reply = await serviceLocator.api.get<{ activity?: EntityRecord }>(
-      `api/v1/wire/threshold/${guid}`,
-    );
-    return reply.activity ?? false;
-  },
-}));
 
 beforeAll(async () => {
   sandbox = await startSandbox();

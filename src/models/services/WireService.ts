@@ -1,0 +1,83 @@
+import { mapValues } from 'es-toolkit';
+
+import type { ApiService } from '@/network/rest/ApiService';
+import { path } from '@/network/rest/path';
+import type { EntityRecord } from '../entities/records';
+
+export interface WirePayment {
+  /** Of the channel that is paid. */
+  guid: string;
+  /** In units of the currency. */
+  amount: number | string;
+  /** "tokens" or "usd". */
+  currency: string;
+  /** Tokens come from the balance that the network keeps, not from a wallet of the member's own. */
+  offchain?: boolean;
+  /** Every month, until it is cancelled. */
+  recurring?: boolean;
+  /** The saved card that pays dollars. */
+  paymentMethodId?: string;
+}
+
+type WirePayload =
+  { method: 'offchain'; address: 'offchain' } | { method: 'usd'; paymentMethodId?: string };
+
+interface WireReward {
+  amount: number;
+  description: string;
+}
+
+interface RewardsReply {
+  wire_rewards?: { rewards: Record<string, WireReward[]> };
+}
+
+/** Payments from member to member, and the posts that they open. */
+export class WireService {
+  constructor(private readonly api: ApiService) {}
+
+  /** Answers the open post, or false when the server does not say what it has opened. */
+  async unlock(guid: string): Promise<EntityRecord | false> {
+    const { activity, entity } = await this.api.get<
+      Partial<Record<'activity' | 'entity', EntityRecord>>
+    >(path`api/v1/wire/threshold/${guid}`);
+    return activity ?? entity ?? false;
+  }
+
+  /** What a channel has received of late. */
+  overview(guid: string): Promise<{ count: number; tokens: number; money: number }> {
+    return this.api.get(path`api/v1/wire/sums/overview/${guid}`, { merchant: 1 });
+  }
+
+  userRewards(guid: string): Promise<RewardsReply> {
+    return this.api.get(path`api/v1/wire/rewards/${guid}/entity`);
+  }
+
+  /** What a channel promises to whom it is paid by, for each way to pay. */
+  async rewards(guid: string): Promise<Record<string, (WireReward & { type: string })[]> | null> {
+    const reply = await this.api.get<RewardsReply>(path`api/v1/wire/rewards/${guid}`);
+    if (!reply.wire_rewards) return null;
+    return mapValues(reply.wire_rewards.rewards, (rewards, type) =>
+      rewards.map((reward) => ({ ...reward, type })),
+    );
+  }
+
+  async send(payment: WirePayment): Promise<{ payload: WirePayload }> {
+    const { guid, amount, recurring } = payment;
+    const payload = getTransactionPayloads(payment);
+    const reply = await this.api.post<object>(path`api/v2/wire/${guid}`, {
+      payload,
+      method: payload.method,
+      amount,
+      recurring: Boolean(recurring),
+    });
+    return { ...reply, payload };
+  }
+}
+
+function getTransactionPayloads({ currency, offchain, paymentMethodId }: WirePayment): WirePayload {
+  if (currency === 'usd') return { method: 'usd', paymentMethodId };
+  if (currency === 'tokens' && offchain) return { method: 'offchain', address: 'offchain' };
+  throw new Error(
+    ['tokens', 'eth'].includes(currency) ? 'Onchain is not supported on mobile' : 'Unknown type',
+  );
+}
