@@ -2,8 +2,10 @@ import type { ScreenLoaders } from './navigation/screens';
 
 /** The frame's own screens, and those of the kit. */
 export const frameScreens: ScreenLoaders = {
+  TabletDrawer: () => import('./navigation/drawer/TabletDrawer'),
   BottomSheetScreen: () =>
     import('@/kit/sheets/BottomSheetScreen').then(({ BottomSheetScreen }) => ({
       default: BottomSheetScreen,
     })),
+  UpdatingScreen: () => import('./updates/UpdatingScreen'),
 };

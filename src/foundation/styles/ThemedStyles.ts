@@ -6,6 +6,7 @@ import { IS_TENANT, TENANT_THEME } from '../config/constants';
 import { DARK_THEME, LIGHT_THEME, type ColorName } from './colorTables';
 import type { AnyStyle, StyleEntry, StyleItem } from './styleNames';
 import { buildStyle, updateTheme, type StyleTable } from './styleTable';
+import { FONT_FAMILY } from './tokens';
 
 /** 0 is light, 1 is dark. */
 export type ThemeNumber = 0 | 1;
@@ -77,6 +78,12 @@ export class ThemedStyles {
 
     this.navTheme = {
       ...frameworkTheme,
+      fonts: {
+        regular: { fontFamily: FONT_FAMILY.regular, fontWeight: '400' },
+        medium: { fontFamily: FONT_FAMILY.medium, fontWeight: '500' },
+        bold: { fontFamily: FONT_FAMILY.bold, fontWeight: '700' },
+        heavy: { fontFamily: FONT_FAMILY.black, fontWeight: '900' },
+      },
       colors: {
         ...frameworkTheme.colors,
         background: 'transparent',

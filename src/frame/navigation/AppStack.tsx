@@ -4,6 +4,7 @@ import {
 } from '@react-navigation/native-stack';
 import { observer } from 'mobx-react-lite';
 
+import { IS_IPAD } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { channelRouteId } from './channelRouteId';
 import { declareRoutes, type RouteTable } from './declareRoutes';
@@ -38,7 +39,7 @@ function getRoutes(): RouteTable<NativeStackNavigationOptions> {
   };
   const bare = (screen: ScreenName) => ({ screen, options: NO_HEADER });
   return {
-    Tabs: { screen: TabsScreen, options: NO_HEADER },
+    Tabs: { screen: IS_IPAD ? 'TabletDrawer' : TabsScreen, options: NO_HEADER, hasSheets: true },
     YoutubePlayer: {
       screen: 'YoutubePlayerScreen',
       options: ({ route }) => ({ title: route.params?.title || 'Youtube' }),
@@ -52,12 +53,13 @@ function getRoutes(): RouteTable<NativeStackNavigationOptions> {
     PortraitViewerScreen: {
       screen: 'PortraitViewerScreen',
       options: { ...NO_HEADER, animation: 'fade_from_bottom' },
+      hasSheets: true,
     },
     ChatStack: bare('ChatConversationStack'),
     ChatNew: bare('ChatNewScreen'),
     Update: bare('UpdatingScreen'),
     Notifications: 'NotificationsScreen',
-    Channel: { ...bare('ChannelScreen'), getId: channelRouteId },
+    Channel: { ...bare('ChannelScreen'), getId: channelRouteId, hasSheets: true },
     Interactions: bare('InteractionsScreen'),
     DiscoverySearch: 'DiscoverySearchScreen',
     ChannelEdit: {
@@ -68,9 +70,9 @@ function getRoutes(): RouteTable<NativeStackNavigationOptions> {
         title: i18n.t('channel.editChannel'),
       },
     },
-    Activity: bare('ActivityScreen'),
+    Activity: { ...bare('ActivityScreen'), hasSheets: true },
     GroupView: bare('GroupScreen'),
-    BlogView: bare('BlogsViewScreen'),
+    BlogView: { ...bare('BlogsViewScreen'), hasSheets: true },
     WireFab: bare('FabScreen'),
     TierScreen: { screen: 'TierScreen', options: { title: 'Tier Management' } },
     ReceiverAddressScreen: {

@@ -2,6 +2,7 @@ import type { ComponentType, ElementType, ReactElement } from 'react';
 
 import type { RouteName, RouteParams } from './routes';
 import { findScreen, type ScreenName } from './screens';
+import { withModalProvider } from './withModalProvider';
 
 type IdOfRoute = (route: { params?: object }) => string | undefined;
 
@@ -12,6 +13,8 @@ interface RouteEntry<Name extends RouteName, Options> {
   initialParams?: Partial<RouteParams[Name]>;
   /** A second push with the same id goes back to the first screen. */
   getId?: IdOfRoute;
+  /** The sheets that the screen opens belong to it. */
+  hasSheets?: boolean;
   /** An open route goes when this changes. */
   navigationKey?: string;
 }
@@ -27,8 +30,11 @@ export function declareRoutes<Options>(
   table: RouteTable<Options>,
 ): ReactElement[] {
   return Object.entries(table).flatMap(([name, entry]) => {
-    const { screen, ...settings } = typeof entry === 'string' ? { screen: entry } : entry;
-    const component = typeof screen === 'string' ? findScreen(screen) : screen;
-    return component ? [<Screen component={component} key={name} name={name} {...settings} />] : [];
+    const { screen, hasSheets, ...settings } =
+      typeof entry === 'string' ? { screen: entry, hasSheets: false } : entry;
+    const found = typeof screen === 'string' ? findScreen(screen) : screen;
+    if (!found) return [];
+    const component = hasSheets ? withModalProvider(found) : found;
+    return [<Screen component={component} key={name} name={name} {...settings} />];
   });
 }

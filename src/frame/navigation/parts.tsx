@@ -12,6 +12,8 @@ export type PartName =
   | 'DiscoveryBadge'
   /** `AlertDot` on the icon of the notifications tab. It also starts the count. */
   | 'NotificationsBadge'
+  /** `ComposeButton` with what it opens. */
+  | 'DrawerCompose'
   /** Loads what the newsfeed shows above its posts, once the tabs have been there for a while. */
   | 'PortraitBarLoader';
 

@@ -28,6 +28,7 @@ export type ScreenName =
   | 'SuggestedChannelsScreen'
   | 'SuggestedGroupsScreen'
   // frame
+  | 'TabletDrawer'
   | 'BottomSheetScreen'
   | 'UpdatingScreen'
   // media

@@ -1,0 +1,73 @@
+import {
+  createDrawerNavigator,
+  type DrawerContentComponentProps,
+  DrawerContentScrollView,
+  DrawerItemList,
+  type DrawerNavigationOptions,
+} from '@react-navigation/drawer';
+import { memo } from 'react';
+import { View } from 'react-native';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { useIsPortrait } from '@/kit/layout/useIsPortrait';
+import { useCustomNavigation } from '../customNavigation';
+import { Part } from '../parts';
+import { DrawerEntryIcon } from './DrawerEntryIcon';
+import { useVerticalScreenProps } from './useVerticalScreenProps';
+
+const NARROW = 78;
+const WIDE = 270;
+
+const Drawer = createDrawerNavigator();
+
+const DrawerContent = (props: DrawerContentComponentProps) => (
+  <DrawerContentScrollView {...props}>
+    <Part name="DrawerCompose" />
+    <DrawerItemList {...props} />
+  </DrawerContentScrollView>
+);
+
+/** The sections of the app on a tablet, always in view at the left edge. */
+const TabletDrawer = memo(function TabletDrawer() {
+  const isPortrait = useIsPortrait();
+  const items = useCustomNavigation();
+  const entries = useVerticalScreenProps(items);
+  const { styles } = serviceLocator;
+  const backgroundColor = styles.getColor('PrimaryBackground');
+
+  const getOptions = (name: string, title = name): DrawerNavigationOptions => ({
+    headerShown: false,
+    drawerType: 'permanent',
+    drawerStyle: { width: isPortrait ? NARROW : WIDE, backgroundColor },
+    // Puts the icons in the middle of the narrow drawer.
+    drawerItemStyle: isPortrait && { marginHorizontal: 5 },
+    drawerActiveTintColor: styles.getColor('PrimaryText'),
+    drawerLabelStyle: { paddingLeft: 8, fontSize: 16 },
+    // There is only room for the icon, but a screen reader still says what it stands for.
+    drawerLabel: isPortrait
+      ? () => <View aria-label={title} role="img" style={{ width: 1, height: 1 }} />
+      : undefined,
+    drawerIcon: ({ focused }) => <DrawerEntryIcon active={focused} items={items} route={name} />,
+    overlayColor: 'transparent',
+    sceneStyle: { backgroundColor },
+  });
+
+  return (
+    <Drawer.Navigator
+      defaultStatus="open"
+      drawerContent={DrawerContent}
+      initialRouteName={entries.has('Newsfeed') ? 'Newsfeed' : undefined}
+    >
+      {[...entries].map(([name, { options, ...entry }]) => (
+        <Drawer.Screen
+          key={name}
+          name={name}
+          options={{ ...getOptions(name, options?.title), ...options }}
+          {...entry}
+        />
+      ))}
+    </Drawer.Navigator>
+  );
+});
+
+export default TabletDrawer;
