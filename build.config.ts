@@ -75,6 +75,8 @@ export const buildRecord: BuildRecord = {
 /** The hosts of our own network, which tenant builds use too; each ends with a slash. */
 export const networkHosts = {
   web: standIn?.href ?? 'https://www.velms.example/',
+  /** The same site for phones. Its links do not lead back into the app. */
+  mobileWeb: standIn?.href ?? 'https://mobile.velms.example/',
   media: standIn?.href ?? 'https://cdn.velms.example/',
   assets: standIn?.href ?? 'https://cdn-assets.velms.example/',
   content: standIn?.href ?? 'https://cms.velms.example/',

@@ -11,6 +11,7 @@ jest.mock('@/platform/cookies');
 jest.mock('@/platform/crashReporter');
 jest.mock('@/platform/productAnalytics');
 jest.mock('@/platform/imageCache');
+jest.mock('@/platform/pushNotifications');
 
 /** Where a test starts its sandbox. Test files run side by side, each in a process of its own. */
 process.env.EXPO_PUBLIC_API_URL = `http://127.0.0.1:${10_000 + (process.pid % 20_000)}/`;

@@ -1,5 +1,5 @@
 import { Platform } from 'react-native';
-import { buildNumber } from '@/platform/application';
+import { buildNumber, isIpad } from '@/platform/application';
 import { buildRecord, networkHosts } from '../../../build.config';
 import { deriveBuildConstants } from './deriveBuildConstants';
 
@@ -55,7 +55,9 @@ export const {
   VELMS_ASSETS_CDN_URI,
   STRAPI_URI,
   STRAPI_API_URI,
+  VELMS_URI,
   VELMS_PRO,
+  VELMS_MOBILE_URI,
   POSTHOG_HOST,
   POSTHOG_API_KEY,
   STORE_REVIEW_LINK,
@@ -65,7 +67,7 @@ export const {
   environment: process.env.NODE_ENV === 'test' ? undefined : { ENV: process.env.EXPO_PUBLIC_ENV },
   buildNumber,
   isIos: Platform.OS === 'ios',
-  isIpad: Platform.OS === 'ios' && Platform.isPad,
+  isIpad,
 });
 
 export const ONCHAIN_ENABLED: boolean = false;

@@ -84,7 +84,10 @@ export function deriveBuildConstants(build: Build) {
     VELMS_ASSETS_CDN_URI: hosts.assets,
     STRAPI_URI: contentServer,
     STRAPI_API_URI: `${contentServer}/graphql`,
+    /** The web site of our own network, whatever the build. */
+    VELMS_URI: hosts.web,
     VELMS_PRO: `${hosts.web}pro`,
+    VELMS_MOBILE_URI: hosts.mobileWeb,
     POSTHOG_HOST: hosts.analytics,
     POSTHOG_API_KEY: record.POSTHOG_API_KEY,
     STORE_REVIEW_LINK: `market://details?id=${record.APP_ANDROID_PACKAGE}`,

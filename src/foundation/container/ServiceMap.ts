@@ -5,8 +5,15 @@ import type { NavigationService } from '@/foundation/navigation/NavigationServic
 import type { SettingsService } from '@/foundation/settings/SettingsService';
 import type { Storages } from '@/foundation/storages/Storages';
 import type { ThemedStyles } from '@/foundation/styles/ThemedStyles';
+import type { DeepLinksRouterService } from '@/frame/links/DeepLinksRouterService';
+import type { OpenURLService } from '@/frame/links/OpenURLService';
+import type { PushService } from '@/frame/links/PushService';
+import type { ReferrerService } from '@/frame/links/ReferrerService';
 import type { StoreRatingService } from '@/frame/rating/StoreRatingService';
 import type { AnalyticsService } from '@/frame/services/AnalyticsService';
+import type { PreviewUpdateService } from '@/frame/updates/PreviewUpdateService';
+import type { UpdateService } from '@/frame/updates/UpdateService';
+import type { ImagePickerService } from '@/media/services/ImagePickerService';
 import type { BoostedContentService } from '@/models/feeds/BoostedContentService';
 import type { FeedsService } from '@/models/feeds/FeedsService';
 import type { MetadataService } from '@/models/feeds/MetadataService';
@@ -67,7 +74,7 @@ export interface ServiceMap {
   translation: TranslationService;
   auth: AuthService;
   download: unknown;
-  update: { checkUpdate(onlyStable: boolean): unknown };
+  update: UpdateService;
   wire: WireService;
   attachment: unknown;
   storeRating: StoreRatingService;
@@ -77,16 +84,11 @@ export interface ServiceMap {
   searchBar: SearchBarService;
   commentsStorage: CommentStorageService;
   inFeedNotices: InFeedNoticesService;
-  push: {
-    registerToken(): void;
-    handleInitialNotification(): unknown;
-    setBadgeCount(count: number): void;
-    clearNotifications(): void;
-  };
+  push: PushService;
   videoPlayer: { init(): void };
-  openURL: { init(): void; open(link: string): unknown };
-  referrer: { get(): string | undefined; set(code: string): void };
-  deepLinks: { navigate(link: string, isReceived?: boolean): unknown };
+  openURL: OpenURLService;
+  referrer: ReferrerService;
+  deepLinks: DeepLinksRouterService;
   newsfeed: NewsfeedService;
   blogs: BlogsService;
   entities: EntitiesService;
@@ -108,8 +110,8 @@ export interface ServiceMap {
   report: ReportService;
   channel: ChannelService;
   groups: GroupsService;
-  imagePicker: unknown;
-  previewUpdate: unknown;
+  imagePicker: ImagePickerService;
+  previewUpdate: PreviewUpdateService;
   chatImageUpload: unknown;
   audioPlayer: unknown;
 }

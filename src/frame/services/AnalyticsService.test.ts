@@ -85,22 +85,26 @@ test('screens are told with where the member came from, and without what opens a
   ]);
 });
 
-test('a link tells where it was found, but not the code that it carries', async () => {
-  const link =
-    'https://www.velms.example/forgot-password;username=ada;code=s3cret?utm_source=my%20mail&x=1';
+test('a link tells where it was found, but nothing else that it carries', async () => {
+  const link = 'https://www.velms.example/newsfeed/9?utm_source=my%20mail&invited_by=grace#comment';
   analytics.trackDeepLinkReceivedEvent(link);
+  analytics.trackPushNotificationOpenedEvent('velmsapp://newsfeed/9?x=1');
+  analytics.trackPushNotificationOpenedEvent('no link');
   expect(await sent()).toEqual([
     [
       'deeplink_opened',
       expect.objectContaining({
-        $current_url: link.replace('s3cret', ''),
+        $current_url: 'https://www.velms.example/newsfeed/9',
         $set: { utm_source: 'my mail' },
         $set_once: { initial_utm_source: 'my mail' },
         utm_source: 'my mail',
       }),
     ],
+    [
+      'push_notification_opened',
+      expect.objectContaining({ $current_url: 'velmsapp://newsfeed/9', $set: {} }),
+    ],
   ]);
-  expect(() => analytics.trackPushNotificationOpenedEvent('no link')).toThrow();
 });
 
 test('a member who opted out is not counted, nor is anybody in between', async () => {

@@ -161,11 +161,16 @@ export class AnalyticsService {
     });
   }
 
-  /** Marketing links say in "utm_" parameters where they were found. */
+  /**
+   * Marketing links say in "utm_" parameters where they were found. The other parameters are between the
+   * member and the network.
+   */
   private trackLink(event: string, link: string): void {
-    const origin = [...new URL(link).searchParams].filter(([name]) => name.startsWith('utm_'));
+    if (!URL.canParse(link)) return;
+    const { protocol, host, pathname, searchParams } = new URL(link);
+    const origin = [...searchParams].filter(([name]) => name.startsWith('utm_'));
     this.capture(event, {
-      $current_url: link,
+      $current_url: `${protocol}//${host}${pathname}`,
       $set: Object.fromEntries(origin),
       $set_once: Object.fromEntries(origin.map(([name, value]) => [`initial_${name}`, value])),
       ...Object.fromEntries(origin),

@@ -129,7 +129,7 @@ export class AuthService {
     } catch (failure) {
       this.log.exception('[AuthService] logout', failure);
       // The account stays, and so do its notifications.
-      if (this.session.deviceToken) serviceLocator.resolve('push').registerToken();
+      if (this.session.deviceToken) void serviceLocator.resolve('push').registerToken();
       return false;
     }
     void this.removeAccount(guid);

@@ -1,0 +1,148 @@
+import { NavigationContainer, type NavigationState } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, render, waitFor } from '@testing-library/react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+
+import { APP_URI } from '@/foundation/config/constants';
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import '@/registerServices';
+import { SAMPLE_PASSWORD } from '../../../sandbox/data/members';
+import type { Sandbox } from '../../../sandbox/server';
+import { startSandbox } from '../../../testing/startSandbox';
+import { setNavigatorReady } from '../navigation/readiness';
+import { RootStack } from '../navigation/RootStack';
+import { registerScreens } from '../navigation/screens';
+
+const PHONE = {
+  frame: { x: 0, y: 0, width: 390, height: 844 },
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+};
+
+const Stack = createNativeStackNavigator();
+const Leaf = () => null;
+const leaf = async () => ({ default: Leaf });
+const stackOf =
+  (...names: string[]) =>
+  async () => ({
+    default: () => (
+      <Stack.Navigator>
+        {names.map((name) => (
+          <Stack.Screen key={name} component={Leaf} name={name} />
+        ))}
+      </Stack.Navigator>
+    ),
+  });
+
+registerScreens({
+  WelcomeScreen: leaf,
+  ResetPasswordScreen: leaf,
+  MultiUserScreen: leaf,
+  ActivityScreen: leaf,
+  ChannelScreen: leaf,
+  GroupScreen: leaf,
+  BlogsViewScreen: leaf,
+  SupervelmScreen: leaf,
+  BoostConsoleScreen: leaf,
+  DiscoverySearchScreen: leaf,
+  WebViewScreen: leaf,
+  ComposerStack: leaf,
+  NotificationsStack: leaf,
+  NotificationsScreen: leaf,
+  ChatsListStack: stackOf('ChatsList'),
+  ChatConversationStack: stackOf('Chat'),
+  GroupsStack: stackOf('GroupsList'),
+  DiscoveryStack: stackOf('Discovery'),
+  MoreStack: stackOf('Drawer', 'Wallet', 'Analytics', 'ZuroDiscoveryScreen', 'SupervelmConsole'),
+});
+
+let sandbox: Sandbox;
+beforeAll(async () => {
+  sandbox = await startSandbox();
+});
+afterAll(() => sandbox.close());
+
+const deepLinks = serviceLocator.resolve('deepLinks');
+
+async function renderApp() {
+  render(
+    <SafeAreaProvider initialMetrics={PHONE}>
+      <NavigationContainer
+        ref={serviceLocator.navigation.navigationRef}
+        onReady={setNavigatorReady}
+      >
+        <RootStack />
+      </NavigationContainer>
+    </SafeAreaProvider>,
+  );
+  await act(async () => {});
+}
+
+/** The routes in view, from the outermost inwards, and the parameters of the last. */
+function getView(): [path: string, params: object] {
+  const names: string[] = [];
+  let params: object | undefined;
+  let state: NavigationState | undefined = serviceLocator.navigation.navigationRef.getRootState();
+  while (state) {
+    const route: NavigationState['routes'][number] = state.routes[state.index]!;
+    names.push(route.name);
+    params = route.params;
+    state = route.state as NavigationState | undefined;
+  }
+  return [names.join('/'), params ?? {}];
+}
+
+async function follow(link: string) {
+  let result: boolean | undefined;
+  await act(async () => {
+    result = deepLinks.navigate(link);
+  });
+  return result;
+}
+
+const signIn = () => act(() => serviceLocator.resolve('auth').login('ada', SAMPLE_PASSWORD));
+
+test('signed out, a mail leads to the new password at once, and the last of other links waits', async () => {
+  await renderApp();
+  expect(getView()[0]).toBe('Auth/Welcome');
+  expect(await follow(`${APP_URI}forgot-password;username=ada;code=x1`)).toBe(true);
+  expect(getView()).toEqual(['ResetPassword', { username: 'ada', code: 'x1' }]);
+
+  await follow(`${APP_URI}newsfeed/1`);
+  await follow(`${APP_URI}media/2`);
+  expect(getView()[0]).toBe('ResetPassword');
+  await signIn();
+  await waitFor(() =>
+    expect(getView()).toMatchObject(['App/Tabs/Newsfeed/Activity', { guid: '2' }]),
+  );
+});
+
+test.each<[path: string, view: string, params?: object]>([
+  ['chat/rooms', 'App/Tabs/ChatListStack/ChatsList'],
+  ['chat/rooms/77', 'App/ChatStack/Chat', { roomGuid: '77' }],
+  ['groups/memberships', 'App/Tabs/Groups/GroupsList'],
+  ['groups/profile/55', 'App/GroupView', { guid: '55' }],
+  ['notifications', 'App/Notifications'],
+  ['newsfeed/9', 'App/Activity', { guid: '9' }],
+  ['someone', 'App/Channel', { username: 'someone' }],
+  ['ada/blog/engines-12', 'App/BlogView', { user: 'ada', slug: 'engines-12' }],
+  ['composer?text=Hi', 'Compose', { text: 'Hi' }],
+  ['wallet/tokens/overview', 'App/More/Wallet', { currency: 'tokens', section: 'overview' }],
+  ['discovery/search?q=a', 'App/DiscoverySearch', { q: 'a' }],
+  ['discovery/top', 'App/Tabs/Discovery/Discovery', { tab: 'top' }],
+  ['supervelm/outbox', 'App/More/SupervelmConsole', { tab: 'outbound' }],
+  ['supervelm/12', 'App/Supervelm', { guid: '12' }],
+  ['boost/boost-console', 'App/BoostConsole'],
+])(
+  '%p leads to its screen, also when a screen or a card covers the sections',
+  async (path, view, params = {}) => {
+    await renderApp();
+    await follow(`${APP_URI}supervelm/1`);
+    await follow(APP_URI + path);
+    expect(getView()).toEqual([view, params]);
+
+    act(() => serviceLocator.navigation.navigate('MultiUserScreen'));
+    await follow(APP_URI + path);
+    // Groups have a card of their own.
+    expect(getView()).toEqual([view.replace('App/GroupView', 'GroupView'), params]);
+  },
+);

@@ -1,0 +1,77 @@
+import { delay } from 'es-toolkit';
+
+import { IS_IOS } from '@/foundation/config/constants';
+import type { LogService } from '@/foundation/log/LogService';
+import type { ApiService } from '@/network/rest/ApiService';
+import { LoadGuard } from '@/network/sessions/accountBoundary';
+import type { SessionService } from '@/network/sessions/SessionService';
+import {
+  dismissNotifications,
+  fetchPushToken,
+  getLaunchNotification,
+  type NotificationData,
+  onNotificationOpened,
+  setBadgeCount,
+} from '@/platform/pushNotifications';
+import type { AnalyticsService } from '../services/AnalyticsService';
+import { openNotification } from './openNotification';
+
+/** The first screens are drawn by then. */
+const LAUNCH_DELAY = 500;
+
+/** Receives the notifications of the signed-in accounts on this device. */
+export class PushService {
+  private readonly registrations = new LoadGuard();
+
+  constructor(
+    private readonly api: Pick<ApiService, 'post'>,
+    private readonly analytics: Pick<AnalyticsService, 'trackPushNotificationOpenedEvent'>,
+    private readonly log: LogService,
+    private readonly session: Pick<SessionService, 'deviceToken'>,
+  ) {
+    onNotificationOpened((data) => void this.open(data));
+  }
+
+  /** Has the notifications of the active account sent to this device. Never fails. */
+  async registerToken(): Promise<void> {
+    const isWanted = this.registrations.start();
+    try {
+      const token = await fetchPushToken();
+      if (!token) return;
+      this.session.deviceToken = token;
+      if (!isWanted()) return;
+      const service = IS_IOS ? 'apns' : 'fcm';
+      await this.api.post('api/v3/notifications/push/token', { service, token });
+      this.log.info('[PushService]: Registered');
+    } catch (failure) {
+      this.log.exception('[PushService]', failure);
+    }
+  }
+
+  /** The address of this device; empty until the system has given one. */
+  getToken(): string {
+    return this.session.deviceToken;
+  }
+
+  /** Opens the notification whose tap has started the app. */
+  async handleInitialNotification(): Promise<void> {
+    const data = await getLaunchNotification();
+    if (!data) return;
+    await delay(LAUNCH_DELAY);
+    await this.open(data);
+  }
+
+  setBadgeCount(count: number): void {
+    setBadgeCount(count).catch((failure) => this.log.exception('[PushService] badge', failure));
+  }
+
+  /** Removes what the system still shows of the app's notifications. */
+  clearNotifications(): void {
+    dismissNotifications().catch((failure) => this.log.exception('[PushService]', failure));
+  }
+
+  private async open(data: NotificationData): Promise<void> {
+    if (typeof data.uri === 'string') this.analytics.trackPushNotificationOpenedEvent(data.uri);
+    await openNotification(data);
+  }
+}

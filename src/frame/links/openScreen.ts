@@ -1,0 +1,46 @@
+import { CommonActions, type NavigationState, StackActions } from '@react-navigation/native';
+
+import { IS_IPAD } from '@/foundation/config/constants';
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import type { LinkedScreen } from './findLinkedScreen';
+
+/** Sections of the app that are there once. On a tablet some have other names. */
+const SECTIONS: Partial<Record<string, string>> = {
+  ChatListStack: 'ChatListStack',
+  Discovery: IS_IPAD ? 'Explore' : 'Discovery',
+  Groups: 'Groups',
+};
+
+/** Opens a screen wherever the member is at the moment: in another section, or on a card above the app. */
+export function openScreen({ path, type, params }: LinkedScreen): void {
+  const { navigation } = serviceLocator;
+  const open = type === 'push' ? StackActions.push : CommonActions.navigate;
+  const [name = ''] = path;
+  const ownParams = nest(path, params);
+
+  const section = SECTIONS[name];
+  if (section) {
+    const tabs = { screen: 'Tabs', pop: true, params: { screen: section, params: ownParams } };
+    navigation.dispatch(CommonActions.navigate('App', tabs, { pop: true }));
+  } else if (isWithinReach(name, navigation.navigationRef.getRootState())) {
+    navigation.dispatch(open(name, ownParams));
+  } else {
+    // A card covers the app. The screen goes on top of it, and leads back to it.
+    navigation.dispatch(StackActions.push('App', { screen: name, params: ownParams }));
+  }
+}
+
+/** Whether one of the navigators around the screen in view has the route: no other is asked. */
+function isWithinReach(name: string, navigator?: NavigationState): boolean {
+  if (!navigator) return false;
+  const inView = navigator.routes[navigator.index]?.state as NavigationState | undefined;
+  return navigator.routeNames.includes(name) || isWithinReach(name, inView);
+}
+
+/** What the outermost route is given to open the innermost one. */
+function nest([navigator, ...inner]: string[], params: object): object {
+  const [screen] = inner;
+  if (!screen) return params;
+  // The menu stays below its screens, to go back to.
+  return { screen, params: nest(inner, params), ...(navigator === 'More' && { initial: false }) };
+}

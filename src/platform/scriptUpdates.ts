@@ -1,0 +1,28 @@
+import type { UpdateCheckResult, UpdateFetchResult } from 'expo-updates';
+
+export type ScriptCheck = Pick<UpdateCheckResult, 'isAvailable' | 'manifest'>;
+export type FetchedScripts = Pick<UpdateFetchResult, 'isNew' | 'manifest'>;
+
+const load = () => import('expo-updates');
+
+/** Asks whether there are newer scripts for the installed app. */
+export async function checkForScripts(): Promise<ScriptCheck> {
+  return (await load()).checkForUpdateAsync();
+}
+
+/** Gets the scripts that the last check has found. A second attempt often makes up for a bad connection. */
+export async function fetchScripts(): Promise<FetchedScripts> {
+  const { fetchUpdateAsync } = await load();
+  return fetchUpdateAsync().catch(() => fetchUpdateAsync());
+}
+
+/** Follows another channel of updates from now on; null for the one of the build. */
+export async function chooseScriptChannel(channel: string | null): Promise<void> {
+  const { setUpdateRequestHeadersOverride } = await load();
+  setUpdateRequestHeadersOverride(channel === null ? null : { 'expo-channel-name': channel });
+}
+
+/** Starts the app again with the newest scripts it has. */
+export async function restartApp(): Promise<void> {
+  await (await load()).reloadAsync();
+}

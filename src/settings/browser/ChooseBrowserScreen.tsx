@@ -1,0 +1,10 @@
+import { Screen } from '@/kit/screens/Screen';
+import { ChooseBrowser } from './ChooseBrowser';
+
+export default function ChooseBrowserScreen() {
+  return (
+    <Screen>
+      <ChooseBrowser />
+    </Screen>
+  );
+}
