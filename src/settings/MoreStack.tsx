@@ -13,9 +13,18 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { TranslationKey } from '@/foundation/i18n/TranslationKey';
 import { channelRouteId } from '@/frame/navigation/channelRouteId';
 import { declareRoutes, type RouteTable } from '@/frame/navigation/declareRoutes';
+import { Part } from '@/frame/navigation/parts';
 import type { RouteParams } from '@/frame/navigation/routes';
+import { screenOrEmpty } from '@/frame/navigation/screenOrEmpty';
 import type { ScreenName } from '@/frame/navigation/screens';
 import { NO_HEADER } from '@/frame/navigation/stackOptions';
+import {
+  AccountScreenOptions,
+  BillingScreenOptions,
+  NotificationsScreenOptions,
+  type OptionListBuilder,
+  SecurityScreenOptions,
+} from './optionLists';
 
 type Routes = RouteTable<NativeStackNavigationOptions>;
 
@@ -24,12 +33,15 @@ const Stack = createNativeStackNavigator<RouteParams>();
 /** The member's side of the app: the menu, the settings, and what the menu opens. */
 export default function MoreStack() {
   return (
-    <Stack.Navigator
-      initialRouteName={IS_IPAD ? 'Settings' : 'Drawer'}
-      screenOptions={serviceLocator.styles.defaultScreenOptions}
-    >
-      {declareRoutes(Stack.Screen, { ...getSettingsRoutes(), ...featureRoutes })}
-    </Stack.Navigator>
+    <>
+      <Stack.Navigator
+        initialRouteName={IS_IPAD ? 'Settings' : 'Drawer'}
+        screenOptions={serviceLocator.styles.defaultScreenOptions}
+      >
+        {declareRoutes(Stack.Screen, { ...getSettingsRoutes(), ...featureRoutes })}
+      </Stack.Navigator>
+      <Part name="FloatingAudioPlayer" />
+    </>
   );
 }
 
@@ -40,12 +52,16 @@ function getSettingsRoutes(): Routes {
     screen,
     options: { title: serviceLocator.i18n.t(title) },
   });
+  const optionList = (title: TranslationKey, options: OptionListBuilder) => ({
+    ...titled('OptionsListScreen', title),
+    initialParams: { options },
+  });
   return {
-    Settings: bare('SettingsScreen'),
-    Account: titled('OptionsListScreen', 'settings.account'),
-    Security: titled('OptionsListScreen', 'settings.security'),
-    Billing: titled('OptionsListScreen', 'settings.billing'),
-    SettingsNotifications: titled('OptionsListScreen', 'settings.accountOptions.4'),
+    Settings: { screen: screenOrEmpty('SettingsScreen'), options: NO_HEADER },
+    Account: optionList('settings.account', AccountScreenOptions),
+    Security: optionList('settings.security', SecurityScreenOptions),
+    Billing: optionList('settings.billing', BillingScreenOptions),
+    SettingsNotifications: optionList('settings.accountOptions.4', NotificationsScreenOptions),
     Other: titled('OtherSettingsScreen', 'settings.other'),
     ChooseBrowser: titled('ChooseBrowserScreen', 'settings.chooseBrowser'),
     Resources: titled('ResourcesScreen', 'settings.resources'),
@@ -94,7 +110,7 @@ function getSettingsRoutes(): Routes {
 }
 
 const featureRoutes: Routes = {
-  Drawer: bare('Drawer'),
+  Drawer: { screen: screenOrEmpty('Drawer'), options: NO_HEADER },
   Wallet: bare('WalletStack'),
   Analytics: bare('AnalyticsScreen'),
   AffiliateProgram: bare('AffiliateProgramScreen'),

@@ -2,12 +2,7 @@ import { delay } from 'es-toolkit';
 import { runInAction } from 'mobx';
 import { Linking } from 'react-native';
 
-import {
-  IS_ANDROID_OSS,
-  IS_IOS,
-  IS_TENANT,
-  IS_TENANT_PREVIEW,
-} from '@/foundation/config/constants';
+import { IS_ANDROID_OSS, IS_IOS, IS_TENANT } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { updateFeatureFlags } from '@/network/config/featureFlags';
 import { queryClient } from '@/network/queries/queryClient';
@@ -29,9 +24,6 @@ const UPDATE_CHECK_DELAY = 5000;
 /** Whatever happens, the member gets to see the app by then. */
 const LONGEST_SPLASH = 5000;
 
-/** A link out of the mail to a member who has forgotten the password. */
-const OPENS_SIGNED_OUT = /^[^?#]*\/forgot-password(;|%3B)/i;
-
 /**
  * Takes the app from the splash screen to its first screen, and keeps the services of the whole app in
  * step with the account that uses it. No step keeps another from running: a service that fails is logged.
@@ -39,7 +31,6 @@ const OPENS_SIGNED_OUT = /^[^?#]*\/forgot-password(;|%3B)/i;
 export class AppInitManager {
   private initialized = false;
   private navReady = false;
-  private launchLink?: Promise<string>;
   private latestLink = '';
 
   /** Starts the services and signs the last member in again. Never fails. */
@@ -59,7 +50,6 @@ export class AppInitManager {
     attempt('openURL', () => resolve('openURL').init());
     attempt('navigation items', updateCustomNavigation);
     attempt('storeRating', () => resolve('storeRating').track('appSession'));
-    attempt('referrer', () => this.keepReferrer());
 
     try {
       await this.restoreSession();
@@ -108,18 +98,13 @@ export class AppInitManager {
     setNavigatorReady();
     hideSplash();
     attempt('analytics', () => serviceLocator.navigation.onStateChange());
-    if (serviceLocator.session.userLoggedIn) {
-      await this.initialNavigationHandling();
-      return;
-    }
-    const link = await this.getLaunchLink();
-    if (OPENS_SIGNED_OUT.test(link)) {
-      this.launchLink = Promise.resolve('');
-      attempt('launch link', () => serviceLocator.resolve('deepLinks').navigate(link));
-    } else if (IS_TENANT_PREVIEW && link) {
+    attempt('launch link', async () => {
+      const link = await Linking.getInitialURL();
       await delay(LAUNCH_LINK_DELAY);
-      attempt('launch link', () => serviceLocator.resolve('deepLinks').navigate(link));
-    }
+      // While nobody is signed in, the router itself keeps what only a member can open.
+      if (link) serviceLocator.resolve('deepLinks').navigate(link, true);
+    });
+    if (serviceLocator.session.userLoggedIn) await this.initialNavigationHandling();
   };
 
   /** A link was opened while the app runs. Of those that come before there is a screen the last counts. */
@@ -133,28 +118,16 @@ export class AppInitManager {
     attempt('link', () => serviceLocator.resolve('deepLinks').navigate(link, true));
   };
 
-  /**
-   * Goes where the launch of the app was meant to lead, once a member has the app on the screen: at the
-   * start, or at the first sign-in.
-   */
+  /** What awaits the first member who has the app on the screen, at the start or after a sign-in. */
   async initialNavigationHandling(): Promise<void> {
     if (this.initialized) return;
     this.initialized = true;
     const { navigation, resolve, session } = serviceLocator;
-
-    attempt('launch link', async () => {
-      const link = await this.getLaunchLink();
-      if (!link) return;
-      await delay(LAUNCH_LINK_DELAY);
-      await whenAppIsOpen();
-      resolve('deepLinks').navigate(link, true);
-    });
     attempt('launch notification', () => resolve('push').handleInitialNotification());
-    if (session.recoveryCodeUsed) {
-      session.setRecoveryCodeUsed(false);
-      await whenAppIsOpen();
-      navigation.navigate('RecoveryCodeUsedScreen');
-    }
+    if (!session.recoveryCodeUsed) return;
+    session.setRecoveryCodeUsed(false);
+    await whenAppIsOpen();
+    navigation.navigate('RecoveryCodeUsedScreen');
   }
 
   /** Applies what is known of the network at once, and what it says now once it has answered. */
@@ -185,20 +158,6 @@ export class AppInitManager {
     } finally {
       if (!session.userLoggedIn) this.updateVelmsConfigAndInitFeatureFlags();
     }
-  }
-
-  private getLaunchLink(): Promise<string> {
-    this.launchLink ??= Linking.getInitialURL().then(
-      (link) => link ?? '',
-      () => '',
-    );
-    return this.launchLink;
-  }
-
-  /** Who was invited registers before the link is followed, and the registration names who invited. */
-  private async keepReferrer(): Promise<void> {
-    const [, referrer] = /[?&]referrer=([^&#]+)/.exec(await this.getLaunchLink()) ?? [];
-    if (referrer) serviceLocator.resolve('referrer').set(referrer);
   }
 }
 

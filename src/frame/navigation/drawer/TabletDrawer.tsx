@@ -40,7 +40,7 @@ const TabletDrawer = memo(function TabletDrawer() {
     drawerType: 'permanent',
     drawerStyle: { width: isPortrait ? NARROW : WIDE, backgroundColor },
     // Puts the icons in the middle of the narrow drawer.
-    drawerItemStyle: isPortrait && { marginHorizontal: 5 },
+    drawerItemStyle: isPortrait && { marginHorizontal: -7 },
     drawerActiveTintColor: styles.getColor('PrimaryText'),
     drawerLabelStyle: { paddingLeft: 8, fontSize: 16 },
     // There is only room for the icon, but a screen reader still says what it stands for.

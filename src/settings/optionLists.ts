@@ -1,0 +1,68 @@
+import { StackActions } from '@react-navigation/native';
+
+import { IS_FROM_STORE, IS_IOS, IS_TENANT } from '@/foundation/config/constants';
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import type { TranslationKey } from '@/foundation/i18n/TranslationKey';
+import type { AppNavigation, MenuOption, RouteName, RouteParams } from '@/frame/navigation/routes';
+
+/** Makes the entries of a settings menu; null stands for one that this build does not have. */
+export type OptionListBuilder = (navigation: AppNavigation) => (MenuOption | null)[];
+
+/** The routes that open without parameters. */
+type SimpleRoute = {
+  [Name in RouteName]: undefined extends RouteParams[Name] ? Name : never;
+}[RouteName];
+
+const opens =
+  (navigation: AppNavigation) =>
+  (key: TranslationKey, route: SimpleRoute): MenuOption => ({
+    title: serviceLocator.i18n.t(key),
+    onPress: () => navigation.dispatch(StackActions.push(route)),
+  });
+
+export const AccountScreenOptions: OptionListBuilder = (navigation) => {
+  const option = opens(navigation);
+  return [
+    option('settings.accountOptions.1', 'SettingsEmail'),
+    option('settings.accountOptions.2', 'LanguageScreen'),
+    option('settings.accountOptions.3', 'SettingsPassword'),
+    option(
+      'settings.accountOptions.4',
+      IS_TENANT ? 'PushNotificationsSettings' : 'SettingsNotifications',
+    ),
+    IS_IOS || IS_TENANT ? null : option('settings.accountOptions.5', 'NSFWScreen'),
+    option('settings.accountOptions.7', 'AutoplaySettingsScreen'),
+    option('settings.accountOptions.9', 'VideoSoundSettingsScreen'),
+    IS_TENANT ? null : option('settings.accountOptions.8', 'BoostSettingsScreen'),
+    option('settings.accountOptions.10', 'UserDataScreen'),
+    { title: 'DANGER ZONE' },
+    option('settings.deactivate', 'DeactivateChannel'),
+    option('settings.otherOptions.c2', 'DeleteChannel'),
+  ];
+};
+
+export const SecurityScreenOptions: OptionListBuilder = (navigation) => {
+  const option = opens(navigation);
+  return [
+    option('settings.securityOptions.1', 'TwoFactorAuthSettingsScreen'),
+    option('settings.securityOptions.2', 'DevicesScreen'),
+  ];
+};
+
+export const NotificationsScreenOptions: OptionListBuilder = (navigation) => {
+  const option = opens(navigation);
+  return [
+    option('settings.notificationsOptions.email', 'EmailNotificationsSettings'),
+    option('settings.notificationsOptions.push', 'PushNotificationsSettings'),
+  ];
+};
+
+/** What is bought in a store is paid there. */
+export const BillingScreenOptions: OptionListBuilder = (navigation) => {
+  const option = opens(navigation);
+  return [
+    IS_FROM_STORE ? null : option('settings.billingOptions.1', 'PaymentMethods'),
+    IS_FROM_STORE ? null : option('settings.billingOptions.2', 'RecurringPayments'),
+    { title: 'Supervelm', onPress: () => navigation.push('SupervelmSettingsScreen') },
+  ];
+};
