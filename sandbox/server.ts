@@ -25,6 +25,7 @@ import { addPostRoutes } from './routes/posts';
 import { addSettingsRoutes } from './routes/settings';
 import { addTextRoutes } from './routes/texts';
 import { addWalletRoutes } from './routes/wallet';
+import { addWebLoginRoutes, LOGIN_PATH } from './routes/webLogin';
 import { openSockets } from './sockets';
 import { createState, type SandboxState } from './state';
 import { Refusal } from './state/Refusal';
@@ -39,6 +40,8 @@ export interface SandboxOptions extends SampleOptions {
   port?: number;
   /** How long an access token lasts. */
   accessSeconds?: number;
+  /** Members can sign in on the web, as in the network of a tenant. */
+  webLogin?: boolean;
   /** The folder of an exported app to serve from the same address. */
   website?: string;
 }
@@ -68,7 +71,7 @@ export interface Sandbox {
 
 /** The network's back end in small, for this machine only. */
 export async function createSandbox(options: SandboxOptions = {}): Promise<Sandbox> {
-  const { port = 0, accessSeconds, website, ...sample } = options;
+  const { port = 0, accessSeconds, webLogin, website, ...sample } = options;
   const state = createState(sample);
   const network = createNetworkConfig(state);
   const tokens = new Tokens(accessSeconds);
@@ -136,12 +139,18 @@ export async function createSandbox(options: SandboxOptions = {}): Promise<Sandb
   addSettingsRoutes(app, state, tokens);
   addTextRoutes(app, state);
   addWalletRoutes(app, state);
+  addWebLoginRoutes(app, state, tokens);
 
   await app.listen({ host: '127.0.0.1', port });
   const { port: taken } = app.server.address() as AddressInfo;
 
+  const url = `http://127.0.0.1:${taken}/`;
+  if (webLogin) {
+    state.oidcProviders.push({ id: 1, name: 'Sandbox', loginUrl: url + LOGIN_PATH });
+  }
+
   return {
-    url: `http://127.0.0.1:${taken}/`,
+    url,
     state,
     network,
     tokens,

@@ -8,7 +8,7 @@ export interface WebViewProps {
   headers?: Record<string, string>;
   /** Told of each page twice: when it begins to load, and when it is there. */
   onNavigation?: (url: string) => void;
-  /** Told of each page once it is there. */
+  /** Told of each page once it is there; of one without its address if a browser keeps that back. */
   onLoad?: (url: string) => void;
   /** The page could not be loaded. */
   onError?: () => void;

@@ -10,9 +10,9 @@ export function WebView({ url, onNavigation, onLoad, style }: WebViewProps) {
   return (
     <iframe
       onLoad={({ currentTarget }) => {
-        const reached = readAddress(currentTarget) ?? url;
-        onNavigation?.(reached);
-        onLoad?.(reached);
+        const reached = readAddress(currentTarget);
+        onNavigation?.(reached ?? url);
+        onLoad?.(reached ?? '');
       }}
       src={url}
       style={{ border: 'none', flex: 1, ...(StyleSheet.flatten(style) as object) }}

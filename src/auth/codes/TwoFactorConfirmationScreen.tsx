@@ -6,6 +6,7 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { B1 } from '@/kit/typography/texts';
 import { InlineLink } from '../InlineLink';
+import { useCloseOnce } from '../useCloseOnce';
 import { CodeConfirmScreen } from './CodeConfirmScreen';
 import { CODE_LENGTH, createTwoFactorStore } from './createTwoFactorStore';
 import { ResendLine } from './ResendLine';
@@ -18,12 +19,12 @@ const DESCRIPTIONS = {
 
 /** Asks for the code that the server wants before it goes on with a request. */
 export default observer(function TwoFactorConfirmationScreen({
-  navigation,
   route,
 }: RouteScreenProps<'TwoFactorConfirmation'>) {
   const { i18n } = serviceLocator;
   const { mfaType, showRecovery, title } = route.params;
-  const [store] = useState(() => createTwoFactorStore(route.params, () => navigation.goBack()));
+  const close = useCloseOnce();
+  const [store] = useState(() => createTwoFactorStore(route.params, close));
   useEffect(() => store.giveUp, [store]);
 
   const kindOfCode = store.recovery

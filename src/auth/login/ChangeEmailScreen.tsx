@@ -11,12 +11,14 @@ import { Column } from '@/kit/layout/Column';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { CodeConfirmScreen } from '../codes/CodeConfirmScreen';
 import { KeyboardSpacingView } from '../KeyboardSpacingView';
+import { useCloseOnce } from '../useCloseOnce';
 
 const styles = themedStyleSheet({ footer: ['bgPrimaryBackground'] });
 
 /** Replaces an e-mail address that was mistyped at the registration. */
-export default function ChangeEmailScreen({ navigation, route }: RouteScreenProps<'ChangeEmail'>) {
+export default function ChangeEmailScreen({ route }: RouteScreenProps<'ChangeEmail'>) {
   const { i18n, log, resolve } = serviceLocator;
+  const close = useCloseOnce();
   const [email, setEmail] = useState('');
 
   useEffect(() => {
@@ -38,8 +40,7 @@ export default function ChangeEmailScreen({ navigation, route }: RouteScreenProp
       showNotification(i18n.t('settings.errorSaving'), 'danger');
       return;
     }
-    navigation.goBack();
-    route.params?.onSubmit?.();
+    if (close()) route.params?.onSubmit?.();
   };
 
   return (
@@ -48,7 +49,7 @@ export default function ChangeEmailScreen({ navigation, route }: RouteScreenProp
         autoComplete="email"
         description={i18n.t('auth.mistypedEmail')}
         keyboardType="email-address"
-        onBack={() => navigation.goBack()}
+        onBack={close}
         onChangeText={setEmail}
         placeholder="New email address"
         title="Change email"

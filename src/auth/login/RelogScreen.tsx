@@ -2,6 +2,7 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { ModalContainer } from '@/kit/sheets/ModalContainer';
+import { useCloseOnce } from '../useCloseOnce';
 import { useIgnoredBackButton } from '../useIgnoredBackButton';
 import { LoginForm } from './LoginForm';
 
@@ -11,16 +12,16 @@ const styles = themedStyleSheet({
 });
 
 /** Asks the member of an expired account to sign in again. */
-export default function RelogScreen({ navigation, route }: RouteScreenProps<'RelogScreen'>) {
+export default function RelogScreen({ route }: RouteScreenProps<'RelogScreen'>) {
   const { sessionIndex, onLogin, onCancel } = route.params ?? {};
+  const close = useCloseOnce();
   useIgnoredBackButton();
   return (
     <ModalContainer
       contentContainer={styles.content}
       marginTop={20}
       onPressBack={() => {
-        navigation.goBack();
-        onCancel?.();
+        if (close()) onCancel?.();
       }}
       title={serviceLocator.i18n.t('auth.login')}
       titleStyle={styles.title}
@@ -28,7 +29,7 @@ export default function RelogScreen({ navigation, route }: RouteScreenProps<'Rel
       <LoginForm
         onLogin={() => {
           onLogin?.();
-          navigation.goBack();
+          close();
         }}
         relogin
         sessionIndex={sessionIndex}

@@ -4,18 +4,19 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { VELMS_URI } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { openLinkInSystem } from '@/frame/links/openLinkInSystem';
-import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { ModalFullScreen } from '@/kit/screens/ModalFullScreen';
 import { B1 } from '@/kit/typography/texts';
 import { getStores } from '@/models/stores/getStores';
 import { FormButton } from '../FormButton';
 import { InlineLink } from '../InlineLink';
+import { useCloseOnce } from '../useCloseOnce';
 import { useIgnoredBackButton } from '../useIgnoredBackButton';
 
 const styles = StyleSheet.create({ content: { padding: 12, paddingTop: 24 } });
 
 /** Stands before the app until the member has accepted the terms that have changed. */
-export default function TosScreen({ navigation }: RouteScreenProps<'TosScreen'>) {
+export default function TosScreen() {
+  const close = useCloseOnce();
   const [hasFailed, setFailed] = useState(false);
   useIgnoredBackButton();
 
@@ -25,7 +26,7 @@ export default function TosScreen({ navigation }: RouteScreenProps<'TosScreen'>)
     try {
       const { timestamp } = await api.post<{ timestamp: number }>('api/v2/settings/tos');
       getStores().user.setTosLastUpdate(timestamp);
-      navigation.goBack();
+      close();
     } catch (failure) {
       setFailed(true);
       log.exception('[TosModal]', failure);

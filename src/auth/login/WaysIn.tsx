@@ -48,7 +48,7 @@ export function WaysIn() {
       >
         {i18n.t('auth.createChannel', { TENANT })}
       </FormButton>
-      <FormButton {...button} darkContent onPress={logIn} testID="loginButton">
+      <FormButton {...button} onPress={logIn} testID="loginButton">
         {i18n.t('auth.login')}
       </FormButton>
     </>

@@ -10,7 +10,13 @@ import { TenantLogo } from './TenantLogo';
 import { WaysIn } from './WaysIn';
 
 const styles = StyleSheet.create({
-  waysIn: { flexGrow: 1, justifyContent: 'flex-end', alignItems: 'center', padding: 32 },
+  // Fills what a logo leaves; slides take it first.
+  waysIn: {
+    flexGrow: IS_TENANT ? 1 : 0,
+    justifyContent: 'flex-end',
+    alignItems: 'center',
+    padding: 32,
+  },
   devOptions: { position: 'absolute', top: 36, right: 0, padding: 20 },
 });
 

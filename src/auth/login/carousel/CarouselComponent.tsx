@@ -1,9 +1,7 @@
 import { Image } from 'expo-image';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { IS_IOS } from '@/foundation/config/constants';
 import { Row } from '@/kit/layout/Row';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { LogoAssets } from '@/kit/topbar/LogoAssets';
@@ -11,13 +9,9 @@ import { builtInSlides } from './builtInSlides';
 import { Slide, type SlideData } from './Slide';
 import { useSlides } from './useSlides';
 
-/** The logo above the slides, and the buttons below them. */
-const SPACE_AROUND = IS_IOS ? 300 : 350;
-
 const styles = StyleSheet.create({
   logo: { width: 30, height: 36, marginVertical: 30, alignSelf: 'center' },
-  // Large letters on the buttons take their room from the pictures.
-  slides: { flexShrink: 1, overflow: 'hidden' },
+  slides: { flex: 1, overflow: 'hidden' },
   dots: { gap: 8 },
 });
 
@@ -29,15 +23,14 @@ const dots = themedStyleSheet({
 
 /** What the network is about, in slides that follow each other. */
 export function CarouselComponent({ data }: { data?: SlideData[] }) {
-  const window = useWindowDimensions();
-  const { top, bottom } = useSafeAreaInsets();
+  const { width } = useWindowDimensions();
   const slides = data?.length ? data : builtInSlides;
-  const { position, gesture, activeIndex } = useSlides(slides.length, window.width);
+  const { position, gesture, activeIndex } = useSlides(slides.length, width);
   return (
     <>
       <Image contentFit="contain" source={LogoAssets.LOGO_SQUARED} style={styles.logo} />
       <GestureDetector gesture={gesture} touchAction="pan-y">
-        <View style={[styles.slides, { height: window.height - SPACE_AROUND - top - bottom }]}>
+        <View style={styles.slides}>
           {slides.map((slide, index) => (
             <Slide
               key={slide.title}
@@ -46,7 +39,7 @@ export function CarouselComponent({ data }: { data?: SlideData[] }) {
               index={index}
               isActive={index === activeIndex}
               position={position}
-              width={window.width}
+              width={width}
             />
           ))}
         </View>

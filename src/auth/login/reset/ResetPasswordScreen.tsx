@@ -6,6 +6,7 @@ import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { ModalContainer } from '@/kit/sheets/ModalContainer';
 import { CredentialsForm } from '../../CredentialsForm';
+import { useCloseOnce } from '../../useCloseOnce';
 import { createResetPasswordStore } from './createResetPasswordStore';
 import { EmailSended } from './EmailSended';
 import { InputPasswordStep } from './InputPasswordStep';
@@ -23,12 +24,9 @@ const styles = themedStyleSheet({
 });
 
 /** For a member who has forgotten the password: by name first, then by the link in the mail. */
-export default observer(function ResetPasswordScreen({
-  navigation,
-  route,
-}: RouteScreenProps<'ResetPassword'>) {
+export default observer(function ResetPasswordScreen({ route }: RouteScreenProps<'ResetPassword'>) {
   const { username, code } = route.params ?? {};
-  const close = () => navigation.goBack();
+  const close = useCloseOnce();
   const [store] = useState(() => createResetPasswordStore(close));
   useEffect(() => {
     if (username && code) store.navToInputPassword(username, code);

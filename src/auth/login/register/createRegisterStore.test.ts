@@ -1,0 +1,105 @@
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { registerToast } from '@/foundation/toasts/showNotification';
+import type { Sandbox } from '../../../../sandbox/server';
+import '../../../../testing/signIn';
+import { startSandbox } from '../../../../testing/startSandbox';
+import { createRegisterStore } from './createRegisterStore';
+
+const toasts: string[] = [];
+const captcha = { show: jest.fn(), hide: jest.fn() };
+let sandbox: Sandbox;
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  registerToast(({ message }) => toasts.push(message));
+});
+afterAll(() => sandbox.close());
+
+beforeEach(() => {
+  toasts.length = 0;
+  jest.clearAllMocks();
+  sandbox.faults.clear();
+});
+
+function fill(values: object = {}) {
+  const store = createRegisterStore({ captcha, scrollToTop: jest.fn() });
+  return Object.assign(store, {
+    username: 'newcomer',
+    email: 'newcomer@example.com ',
+    password: 'Sandbox1!',
+    termsAccepted: true,
+    policiesAccepted: true,
+    ...values,
+  });
+}
+
+const registrations = () =>
+  sandbox.requests.filter(({ path, status }) => path === 'api/v1/register' && status === 200);
+
+async function solveCaptcha(): Promise<string> {
+  const { jwt_token } = await serviceLocator.api.get<{ jwt_token: string }>('api/v2/captcha');
+  return JSON.stringify({ jwtToken: jwt_token, clientText: 'velms' });
+}
+
+test.each([
+  [{}, true, undefined],
+  [{ termsAccepted: false }, false, 'Please accept the terms and policies to continue'],
+  [{ password: 'sandbox1!' }, false, expect.stringContaining('upper and lower case')],
+  [{ username: '' }, false, undefined],
+  [{ usernameTaken: true }, false, undefined],
+  [{ email: 'newcomer' }, false, undefined],
+])('with %p the captcha shows: %p', (values, isShown, toast) => {
+  fill(values).onRegisterPress();
+  expect(captcha.show).toHaveBeenCalledTimes(isShown ? 1 : 0);
+  expect(toasts[0]).toEqual(toast);
+});
+
+test('only the answer for the name in the field counts', async () => {
+  const store = fill();
+  sandbox.faults.add({ path: 'api/v3/register/validate', delay: 500, times: 1 });
+  store.setUsername('ad');
+  store.setUsername('ada');
+  await new Promise((resolve) => setTimeout(resolve, 400));
+  store.setUsername('ada_l');
+  await new Promise((resolve) => setTimeout(resolve, 900));
+  expect(store.usernameError).toBeUndefined();
+  const asked = sandbox.requests.filter(({ path }) => path === 'api/v3/register/validate');
+  expect(asked.map(({ query }) => (query as { username: string }).username)).toEqual([
+    'ada',
+    'ada_l',
+  ]);
+
+  store.setUsername('grace');
+  await new Promise((resolve) => setTimeout(resolve, 500));
+  expect(store.usernameError).toBe('This username is taken');
+});
+
+test('a captcha that is answered twice registers once, and the member is signed in', async () => {
+  sandbox.faults.add({ path: 'api/v1/velms/config', status: 500 });
+  const store = fill();
+  const answer = await solveCaptcha();
+  store.onCaptchResult(answer);
+  await store.register();
+  while (store.inProgress) await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(registrations()).toHaveLength(1);
+  expect(registrations()[0]?.body).toMatchObject({
+    email: 'newcomer@example.com',
+    exclusive_promotions: true,
+  });
+  expect(serviceLocator.session.getUser().username).toBe('newcomer');
+  expect(serviceLocator.resolve('auth').justRegistered).toBe(true);
+  expect(toasts).toEqual([]);
+});
+
+test('a refusal keeps the form; a failed sign-in does not undo the registration', async () => {
+  const store = fill({ username: 'late_one', captcha: '{}' });
+  await store.register();
+  expect(toasts).toEqual(['Captcha failed']);
+  expect(store).toMatchObject({ inProgress: false, username: 'late_one' });
+
+  sandbox.faults.add({ path: 'api/v3/oauth/token', status: 503 });
+  store.captcha = await solveCaptcha();
+  await store.register();
+  expect(toasts.at(-1)).toContain('Your account was created');
+  expect(sandbox.state.members.lookUp('late_one')).toBeDefined();
+});

@@ -1,0 +1,79 @@
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { registerToast } from '@/foundation/toasts/showNotification';
+import type { Sandbox } from '../../../../sandbox/server';
+import '../../../../testing/signIn';
+import { startSandbox } from '../../../../testing/startSandbox';
+import { createResetPasswordStore } from './createResetPasswordStore';
+
+const REQUEST = 'api/v1/forgotpassword/request';
+const RESET = 'api/v1/forgotpassword/reset';
+
+const toasts: string[] = [];
+const close = jest.fn();
+let sandbox: Sandbox;
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  registerToast(({ message }) => toasts.push(message));
+});
+afterAll(() => sandbox.close());
+
+beforeEach(() => {
+  toasts.length = 0;
+  jest.clearAllMocks();
+  sandbox.faults.clear();
+});
+
+const countOf = (wanted: string) => sandbox.requests.filter(({ path }) => path === wanted).length;
+
+test('a new password is set at once after the mail, and signs in', async () => {
+  const store = createResetPasswordStore(close);
+  store.setUsername('ada');
+  await store.sendEmail();
+  expect(store.currentStep).toBe('emailSended');
+  await store.sendEmail();
+  expect(countOf(REQUEST)).toBe(1);
+  expect(toasts).toEqual([expect.stringContaining('wait 10 seconds')]);
+
+  store.navToInputPassword('ada', '123456');
+  store.setPassword('Changed1!');
+  const change = await store.resetPassword();
+  expect(sandbox.state.members.lookUp('ada')?.password).toBe('Changed1!');
+  expect(store).toMatchObject({ username: '', password: '', sending: false });
+  await (change || undefined)?.login();
+  expect(serviceLocator.session.getUser().username).toBe('ada');
+});
+
+test.each([
+  ['a weak password', '123456', 'changed1!', {}, 'Incorrect password', 0],
+  ['a link without a code', '', 'Changed1!', {}, 'Sorry, it looks like there was an error.', 0],
+  ['a wrong code', '654321', 'Changed1!', {}, 'Invalid reset code', 1],
+  [
+    'a reply that says nothing',
+    '123456',
+    'Changed1!',
+    { status: 200, body: { status: '' } },
+    'Sorry, it looks',
+    1,
+  ],
+])('%s changes nothing and says so', async (_, code, password, fault, text, requests) => {
+  const before = countOf(RESET);
+  if ('status' in fault) sandbox.faults.add({ path: RESET, ...fault });
+  const store = createResetPasswordStore(close);
+  store.navToInputPassword('linus', code);
+  store.setPassword(password);
+  expect(await store.resetPassword()).toBe(false);
+  expect(countOf(RESET) - before).toBe(requests);
+  expect(toasts).toEqual([expect.stringContaining(text)]);
+  expect(store).toMatchObject({ username: 'linus', password, sending: false });
+});
+
+test('too many mails close the screen', async () => {
+  const message = 'You have exceed the rate limit. Please try again later.';
+  sandbox.faults.add({ path: REQUEST, status: 429, body: { status: 'error', message } });
+  const store = createResetPasswordStore(close);
+  store.setUsername('ada');
+  await store.sendEmail();
+  expect(toasts).toEqual(['Too many attempts. Please try again later.']);
+  expect(close).toHaveBeenCalledTimes(1);
+});
