@@ -19,6 +19,11 @@ export function addNotificationRoutes(app: FastifyInstance, state: SandboxState)
     devices.set(token, viewer.guid);
     return { status: 'success' };
   });
+  /** Nothing reaches a phone from here, so it is enough that the sender knows one. */
+  app.post('/api/v3/notifications/push/manual-send', ({ body }) => {
+    z.object({ token: z.string().min(1), title: z.string(), uri: z.url() }).parse(body);
+    return { status: 'success' };
+  });
   app.delete<{ Params: { token: string } }>(
     '/api/v3/notifications/push/token/:token',
     ({ viewer, params }) => {

@@ -1,0 +1,40 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import '@/registerServices';
+import { openRoute } from '../../../testing/openRoute';
+import ChooseBrowserModalScreen from './ChooseBrowserModalScreen';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const wait = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
+
+function openModal() {
+  const onSelected = jest.fn();
+  openRoute('ChooseBrowserModal', ChooseBrowserModalScreen, { onSelected });
+  return onSelected;
+}
+
+test('a change of mind within half a second opens the link once', () => {
+  const onSelected = openModal();
+  fireEvent.press(screen.getByText('In-App Browser'));
+  wait(400);
+  fireEvent.press(screen.getByText('Default Browser'));
+  expect(screen.getByRole('radio', { name: 'Default Browser' })).toBeChecked();
+  wait(400);
+  expect(onSelected).not.toHaveBeenCalled();
+  wait(2000);
+  expect(onSelected).toHaveBeenCalledTimes(1);
+  expect(serviceLocator.navigation.getCurrentState()?.name).toBe('Tabs');
+  expect(serviceLocator.resolve('openURL').preferredBrowser).toBe(1);
+});
+
+test('a sheet that was closed opens nothing', () => {
+  const onSelected = openModal();
+  fireEvent.press(screen.getByText('In-App Browser'));
+  fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+  wait(2000);
+  expect(onSelected).not.toHaveBeenCalled();
+  expect(serviceLocator.navigation.getCurrentState()?.name).toBe('Tabs');
+});
