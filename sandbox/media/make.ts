@@ -35,7 +35,7 @@ const draft = Number(process.env.DRAFT ?? 0);
 const folder = draft ? tmpdir() : join(__dirname, 'files');
 const catalogueFile = join(__dirname, 'catalogue.json');
 const catalogue = JSON.parse(readFileSync(catalogueFile, 'utf8')) as Record<string, Entry>;
-const pictures = listPictures(draft ? 8 : 24);
+const pictures = listPictures(draft ? 8 : 14);
 
 function ffmpeg(input: Buffer | null, ...options: string[]): Buffer {
   return execFileSync('ffmpeg', ['-y', '-loglevel', 'error', ...options], { input: input ?? '' });

@@ -28,6 +28,11 @@ float faceless(vec3 p, float d, float line) {
   return max(d, -egg(p - vec3(0, line - 0.78, 0.85), vec3(0.70, 0.84, 0.75)));
 }
 
+/** Keeps hair from meeting under the chin. */
+float behindNeck(vec3 p, float d) {
+  return max(d, -egg(p - vec3(0, -1.05, 0.5), vec3(0.52, 0.62, 0.62)));
+}
+
 float strands(vec3 p, float many) {
   return 0.018 * sin(p.x * many + 3.0 * p.y) + 0.012 * sin(p.x * many * 1.7 - 5.0 * p.y);
 }
@@ -41,16 +46,17 @@ void hair(vec3 p) {
   float cap = faceless(p, skull(p, 0.11), 0.36);
   vec3 q = vec3(abs(p.x), p.yz);
   float sides = egg(q - vec3(0.70, -0.22, -0.1), vec3(0.28, 0.66, 0.56));
-  put(melt(cap, sides, 0.16) + strands(p, 26.0) * 0.7, HAIR_);
+  put(behindNeck(p, melt(cap, sides, 0.16) + strands(p, 26.0) * 0.7), HAIR_);
 #elif HAIR == 3 // long
   float cap = faceless(p, skull(p, 0.10), 0.50);
   vec3 q = vec3(abs(p.x), p.yz);
   float sides = egg(q - vec3(0.72, -0.55, -0.12), vec3(0.28, 1.05, 0.42));
   float back = egg(p - vec3(0, -0.6, -0.5), vec3(0.8, 1.2, 0.35));
-  put(melt(cap, min(sides, back), 0.2) + strands(p + 0.06 * sin(p.yzx * 5.0), 22.0), HAIR_);
+  float all = melt(cap, min(sides, back), 0.2) + strands(p + 0.06 * sin(p.yzx * 5.0), 22.0);
+  put(behindNeck(p, all), HAIR_);
 #elif HAIR == 4 // a cloud of curls
   float away = length(p - vec3(0, 0.42, -0.16)) - 1.24;
-  put(away > 0.1 ? away : faceless(p, away + 0.1 * scattered(p * 5.5) + 0.02, 0.5), HAIR_);
+  put(away > 0.1 ? away : faceless(p, away + 0.08 * scattered(p * 5.5) + 0.02, 0.5) * 0.8, HAIR_);
 #elif HAIR == 5 // a bun
   float cap = faceless(p, skull(p, 0.06) + strands(p.zxy, 20.0) * 0.5, 0.55);
   float bun = length(p - vec3(0.0, 1.22, -0.2)) - 0.32 + strands(p.yxz, 24.0);

@@ -1,7 +1,7 @@
 #define SIZE vec2(720, 900)
 #define EYE vec3(0.0, 1.9, 6.2)
 #define AIM vec3(0.0, 0.95, 0.0)
-#define LENS 3.7
+#define LENS 3.05
 #define CARE 0.75
 
 float vessel(vec3 p, float belly, float middle, float neck, float height) {
