@@ -2,6 +2,7 @@ import { serviceLocator } from './foundation/container/serviceLocator';
 import { registerFeedsServices } from './feeds/services';
 import { registerFoundationServices } from './foundation/services';
 import { registerFrameServices } from './frame/services';
+import { registerMediaServices } from './media/services';
 import { registerModelServices } from './models/services';
 import { registerNetworkServices } from './network/services';
 
@@ -10,4 +11,5 @@ registerFoundationServices(serviceLocator);
 registerNetworkServices(serviceLocator);
 registerModelServices(serviceLocator);
 registerFrameServices(serviceLocator);
+registerMediaServices(serviceLocator);
 registerFeedsServices(serviceLocator);
