@@ -1,0 +1,57 @@
+import { decode } from 'html-entities';
+import { useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import type { AppNavigation } from '@/frame/navigation/routes';
+import type { UserModel } from '@/models/entities/UserModel';
+
+import { MenuItem } from '../menus/MenuItem';
+import { B2 } from '../typography/texts';
+import { BoostedLabel } from './BoostedLabel';
+import { openChannel } from './openChannel';
+import { Subscribe } from './Subscribe';
+
+export interface ChannelRecommendationItemProps {
+  channel: UserModel;
+  /** Gets the channel just before a subscription starts. */
+  onSubscribed?: (channel: UserModel) => void;
+  /** A tap on the row opens nothing. */
+  disableNavigation?: boolean;
+}
+
+/** The row of a channel that the member may like to follow. */
+export const ChannelRecommendationItem = observer(function ChannelRecommendationItem({
+  channel,
+  onSubscribed,
+  disableNavigation,
+}: ChannelRecommendationItemProps) {
+  const navigation = useNavigation<AppNavigation>();
+  const description = decode(channel.briefdescription).trim();
+  return (
+    <MenuItem
+      // A button must not hold another.
+      accessibilityRole="none"
+      alignTop
+      avatar={channel.getAvatarSource('medium')}
+      borderless
+      icon={<Subscribe channel={channel} mini onSubscribed={onSubscribed} />}
+      isRightIconButton
+      onPress={
+        disableNavigation
+          ? undefined
+          : () => openChannel(navigation, { guid: channel.guid, entity: channel })
+      }
+      title={channel.name}
+    >
+      {description !== '' && (
+        <B2 color="secondary" numberOfLines={2}>
+          {description}
+        </B2>
+      )}
+      {channel.boosted && (
+        <BoostedLabel>{serviceLocator.i18n.t('boosts.boostedChannel')}</BoostedLabel>
+      )}
+    </MenuItem>
+  );
+});

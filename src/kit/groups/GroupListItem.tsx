@@ -1,0 +1,56 @@
+import { decode } from 'html-entities';
+import { observer } from 'mobx-react-lite';
+import { useMemo } from 'react';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import type { EntityRecord } from '@/models/entities/records';
+import { GroupModel } from '@/models/entities/GroupModel';
+
+import { BoostedLabel } from '../channels/BoostedLabel';
+import { abbrev } from '../controls/abbrev';
+import { capitalize } from '../controls/capitalize';
+import { MenuItem } from '../menus/MenuItem';
+import { B2 } from '../typography/texts';
+import { SubscribeButton } from './SubscribeButton';
+
+export interface GroupListItemProps {
+  group: GroupModel | EntityRecord;
+  /** Called when what the membership button started has ended. */
+  onPress?: () => void;
+  /** A tap on the row opens nothing. */
+  noNavigate?: boolean;
+}
+
+/** The row of a group in a list of groups. */
+export const GroupListItem = observer(function GroupListItem({
+  group: record,
+  onPress,
+  noNavigate,
+}: GroupListItemProps) {
+  const { i18n, navigation } = serviceLocator;
+  const group = useMemo(() => GroupModel.checkOrCreate(record), [record]);
+  const { brief_description: description } = group;
+  return (
+    <MenuItem
+      // A button must not hold another.
+      accessibilityRole="none"
+      alignTop
+      avatar={group.getAvatar().source}
+      borderless
+      icon={<SubscribeButton group={group} onPress={onPress} />}
+      isRightIconButton
+      onPress={noNavigate ? undefined : () => navigation.push('GroupView', { group })}
+      title={group.name ?? ''}
+    >
+      <B2 color="secondary">
+        {`${abbrev(group['members:count'] ?? 0)} ${i18n.t('members').toLowerCase()}`}
+      </B2>
+      {description !== '' && (
+        <B2 color="secondary" numberOfLines={2}>
+          {decode(capitalize(description))}
+        </B2>
+      )}
+      {group.boosted && <BoostedLabel>{i18n.t('boosts.boostedGroup')}</BoostedLabel>}
+    </MenuItem>
+  );
+});

@@ -1,0 +1,72 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import type { TranslationKey } from '@/foundation/i18n/TranslationKey';
+import type { GroupModel } from '@/models/entities/GroupModel';
+
+import { Button } from '../buttons/Button';
+import { Row } from '../layout/Row';
+
+const pressableProps = { hitSlop: 10 };
+
+interface MembershipStep {
+  label: TranslationKey;
+  type: 'action' | 'base';
+  take: () => Promise<void>;
+}
+
+interface SubscribeButtonProps {
+  group: GroupModel;
+  /** Called when what the button started has ended. */
+  onPress?: () => void;
+}
+
+/** Joins or leaves a group, or answers its invitation: whatever is next for the viewer. */
+export const SubscribeButton = observer(function SubscribeButton({
+  group,
+  onPress,
+}: SubscribeButtonProps) {
+  const { i18n, log } = serviceLocator;
+  const [isBusy, setBusy] = useState(false);
+  const step = getNextStep(group);
+  if (!step) return null;
+
+  const run = async (take: () => Promise<void>, onDone?: () => void) => {
+    setBusy(true);
+    try {
+      await take();
+      onDone?.();
+    } catch (failure) {
+      log.exception('Group subscription error', failure);
+    } finally {
+      setBusy(false);
+    }
+  };
+  const look = { disabled: isBusy, mode: 'outline', pressableProps, size: 'tiny' } as const;
+
+  return (
+    <Row>
+      <Button {...look} onPress={() => run(step.take, onPress)} type={step.type}>
+        {i18n.t(step.label)}
+      </Button>
+      {group.isInvited && !group.isMember && (
+        <Button {...look} left="S" onPress={() => run(() => group.declineInvitation())} type="base">
+          {i18n.t('reject')}
+        </Button>
+      )}
+    </Row>
+  );
+});
+
+function getNextStep(group: GroupModel): MembershipStep | undefined {
+  if (group.isMember) return { label: 'leave', type: 'base', take: () => group.leave() };
+  if (group.isInvited) {
+    return { label: 'group.buttonInvited', type: 'action', take: () => group.acceptInvitation() };
+  }
+  if (group.isAwaiting) {
+    return { label: 'awaiting', type: 'action', take: () => group.cancelRequest() };
+  }
+  if (group.isBanned) return undefined;
+  return { label: 'join', type: 'action', take: () => group.join() };
+}
