@@ -60,7 +60,7 @@ export default defineConfig(
       // A language is read at the moment it is chosen.
       '@typescript-eslint/no-require-imports': [
         'error',
-        { allow: ['^@/locales/', '^dayjs/locale/'] },
+        { allow: ['^@/locales/', '^dayjs/locale/', '^i18n-iso-countries/'] },
       ],
       '@typescript-eslint/no-unused-vars': [
         'error',

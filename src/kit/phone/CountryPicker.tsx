@@ -1,0 +1,44 @@
+import { type CountryCode, getCountries, getCountryCallingCode } from 'libphonenumber-js/max';
+import { type Ref, useMemo } from 'react';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+
+import { type SelectorControls, SelectorV2 } from '../sheets/SelectorV2';
+import { getCountryNames } from './getCountryNames';
+import { getFlag } from './getFlag';
+
+export type CountryPickerControls = SelectorControls;
+
+interface CountryPickerProps {
+  onSelect: (country: CountryCode) => void;
+  /** Opens the list. */
+  ref?: Ref<CountryPickerControls>;
+}
+
+/** The countries with their flags and calling codes. */
+export function CountryPicker({ onSelect, ref }: CountryPickerProps) {
+  const { i18n } = serviceLocator;
+  const countries = useMemo(getNamedCountries, []);
+  return (
+    <SelectorV2
+      ref={ref}
+      data={countries}
+      keyExtractor={({ code }) => code}
+      onItemSelect={({ code }) => onSelect(code)}
+      title={i18n.t('wallet.bank.country')}
+      valueExtractor={({ code, name }) =>
+        `${getFlag(code)}  ${name} (+${getCountryCallingCode(code)})`
+      }
+    />
+  );
+}
+
+function getNamedCountries() {
+  const names = getCountryNames();
+  return getCountries()
+    .flatMap((code) => {
+      const name = names[code];
+      return name ? { code, name } : [];
+    })
+    .sort((a, b) => a.name.localeCompare(b.name, serviceLocator.i18n.locale));
+}
