@@ -27,6 +27,7 @@ import { WalletService } from './services/WalletService';
 import { WireService } from './services/WireService';
 import { DismissalStore } from './stores/DismissalStore';
 import { getStores, registerLegacyStores } from './stores/getStores';
+import { HashtagStore } from './stores/HashtagStore';
 import { NewsfeedStore } from './stores/NewsfeedStore';
 import { RecentSubscriptionsStore } from './stores/RecentSubscriptionsStore';
 import { UserStore } from './stores/UserStore';
@@ -108,6 +109,7 @@ export function registerModelServices(container: ServiceContainer): void {
   registerLegacyStores({
     newsfeed: () => new NewsfeedStore(),
     user: () => new UserStore(),
+    hashtag: () => new HashtagStore(),
     recentSubscriptions: () => new RecentSubscriptionsStore(),
     dismissal: () => new DismissalStore(),
   });

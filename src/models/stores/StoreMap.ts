@@ -1,4 +1,5 @@
 import type { DismissalStore } from './DismissalStore';
+import type { HashtagStore } from './HashtagStore';
 import type { NewsfeedStore } from './NewsfeedStore';
 import type { RecentSubscriptionsStore } from './RecentSubscriptionsStore';
 import type { UserStore } from './UserStore';
@@ -7,6 +8,7 @@ import type { UserStore } from './UserStore';
 export interface LegacyStores {
   newsfeed: NewsfeedStore;
   user: UserStore;
+  hashtag: HashtagStore;
   recentSubscriptions: RecentSubscriptionsStore;
   dismissal: DismissalStore;
 }

@@ -245,6 +245,11 @@ export class SessionService {
     return true;
   }
 
+  /** Gets the signed-in member anew, after a change to their channel. */
+  loadUser(): Promise<void> {
+    return this.reloadUser(this.activeIndex);
+  }
+
   /** Makes a stored account the active one; `login` then signs it in. */
   switchUser(index: number): void {
     const session = this.sessions[index];
