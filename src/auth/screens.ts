@@ -6,6 +6,7 @@ export const authScreens: ScreenLoaders = {
   RegisterScreen: () => import('./login/register/RegisterScreen'),
   RelogScreen: () => import('./login/RelogScreen'),
   ResetPasswordScreen: () => import('./login/reset/ResetPasswordScreen'),
+  OidcScreen: () => import('./login/OidcScreen'),
   ChangeEmailScreen: () => import('./login/ChangeEmailScreen'),
   TosScreen: () => import('./login/TosScreen'),
 
@@ -14,4 +15,15 @@ export const authScreens: ScreenLoaders = {
   VerifyEmailScreen: () => import('./codes/VerifyEmailScreen'),
 
   MultiUserScreen: () => import('./accounts/MultiUserScreen'),
+  PasswordConfirmScreen: () => import('./security/PasswordConfirmScreen'),
+  RecoveryCodeUsedScreen: () => import('./security/RecoveryCodeUsedScreen'),
+  PhoneValidationScreen: () => import('./phone/PhoneValidationScreen'),
+
+  MandatoryOnboardingStack: () => import('./onboarding/first/MandatoryOnboardingStack'),
+  OnboardingScreen: () => import('./onboarding/progress/OnboardingScreen'),
+  SelectHashtagsScreen: () => import('./onboarding/steps/SelectHashtagsScreen'),
+  SetupChannelScreen: () => import('./onboarding/steps/SetupChannelScreen'),
+  VerifyUniquenessScreen: () => import('./onboarding/steps/VerifyUniquenessScreen'),
+  SuggestedChannelsScreen: () => import('./onboarding/steps/SuggestedChannelsScreen'),
+  SuggestedGroupsScreen: () => import('./onboarding/steps/SuggestedGroupsScreen'),
 };

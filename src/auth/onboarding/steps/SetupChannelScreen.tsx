@@ -1,0 +1,92 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useKeyboardState } from 'react-native-keyboard-controller';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { showNotification } from '@/foundation/toasts/showNotification';
+import type { RouteScreenProps } from '@/frame/navigation/routes';
+import { Button } from '@/kit/buttons/Button';
+import { LegacyButton } from '@/kit/buttons/LegacyButton';
+import { useSingleTap } from '@/kit/buttons/useSingleTap';
+import { DismissKeyboard } from '@/kit/controls/DismissKeyboard';
+import { InputContainer } from '@/kit/inputs/InputContainer';
+import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
+import { ModalContainer } from '@/kit/sheets/ModalContainer';
+import { createChannelProfile } from '@/models/stores/createChannelProfile';
+import { useCloseOnce } from '../../useCloseOnce';
+import { AvatarPicker } from './AvatarPicker';
+
+const styles = themedStyleSheet({
+  frame: ['alignSelfCenterMaxWidth'],
+  fill: ['flexContainer'],
+  button: ['marginVertical4x'],
+});
+
+/** What others see first of a member: name, a few words and a picture. */
+export default observer(function SetupChannelScreen({
+  navigation,
+}: RouteScreenProps<'SetupChannel'>) {
+  const { i18n, session } = serviceLocator;
+  const [profile] = useState(createChannelProfile);
+  const [name, setName] = useState(session.getUser().name);
+  const [bio, setBio] = useState(session.getUser().briefdescription);
+  const [isSaving, setSaving] = useState(false);
+  const isTyping = useKeyboardState(({ isVisible }) => isVisible);
+  const close = useCloseOnce();
+
+  const save = useSingleTap(async () => {
+    const changes = { briefdescription: bio, name };
+    setSaving(true);
+    try {
+      await profile.save(changes);
+      session.getUser().assign(changes);
+      close();
+    } catch {
+      // What was typed stays, to be sent again.
+      showNotification(i18n.t('errorMessage'), 'danger');
+    } finally {
+      setSaving(false);
+    }
+  });
+
+  return (
+    <ModalContainer
+      contentContainer={styles.frame}
+      leftButton={
+        isTyping ? (
+          <Button mode="flat" onPress={save} size="small" type="action">
+            {i18n.t('save')}
+          </Button>
+        ) : undefined
+      }
+      onPressBack={() => navigation.goBack()}
+      title={i18n.t('onboarding.setupChannel')}
+    >
+      <DismissKeyboard style={styles.fill}>
+        <InputContainer
+          noBottomBorder
+          onChangeText={setName}
+          placeholder={i18n.t('channel.edit.displayName')}
+          value={name}
+        />
+        <InputContainer
+          multiline
+          onChangeText={setBio}
+          placeholder={i18n.t('channel.edit.bio')}
+          returnKeyType="default"
+          scrollEnabled={false}
+          value={bio}
+        />
+        <AvatarPicker profile={profile} />
+        <View style={styles.fill} />
+        <LegacyButton
+          containerStyle={styles.button}
+          loading={isSaving}
+          onPress={save}
+          text={i18n.t('save')}
+        />
+      </DismissKeyboard>
+    </ModalContainer>
+  );
+});

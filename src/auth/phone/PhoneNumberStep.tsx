@@ -1,0 +1,61 @@
+import { observer } from 'mobx-react-lite';
+import { useRef } from 'react';
+import { Pressable } from 'react-native';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import type { InputControls } from '@/kit/inputs/Input';
+import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
+import { PhoneInput } from '@/kit/phone/PhoneInput';
+import { MText } from '@/kit/typography/MText';
+import type { PhoneValidationStore } from './createPhoneValidationStore';
+import { StepButton } from './StepButton';
+
+const styles = themedStyleSheet({
+  box: [
+    'bgPrimaryBackgroundHighlight',
+    'bcolorPrimaryBorder',
+    'borderTopHair',
+    'borderBottomHair',
+    { paddingTop: 15, paddingLeft: 22 },
+  ],
+  label: ['colorSecondaryText', 'fontL'],
+  error: ['colorAlert', 'fontS'],
+});
+
+/** Asks for the number and has a code sent to it. */
+export const PhoneNumberStep = observer(function PhoneNumberStep({
+  store,
+}: {
+  store: PhoneValidationStore;
+}) {
+  const { i18n } = serviceLocator;
+  const field = useRef<InputControls>(null);
+  const label = i18n.t('onboarding.phoneNumber');
+  return (
+    <>
+      <Pressable
+        accessible={false}
+        onPress={() => field.current?.focus()}
+        style={styles.box}
+        tabIndex={-1}
+      >
+        <MText style={styles.label}>{label}</MText>
+        {store.error !== '' && (
+          <MText accessibilityLiveRegion="polite" style={styles.error}>
+            {store.error}
+          </MText>
+        )}
+        <PhoneInput
+          ref={field}
+          accessibilityLabel={label}
+          autoFocus
+          onChangeText={store.setPhone}
+          onSubmitEditing={store.join}
+        />
+      </Pressable>
+      <StepButton loading={store.inProgress} onPress={store.join}>
+        {i18n.t('onboarding.send')}
+      </StepButton>
+    </>
+  );
+});

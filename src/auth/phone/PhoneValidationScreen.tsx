@@ -1,0 +1,54 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import type { RouteScreenProps } from '@/frame/navigation/routes';
+import { DismissKeyboard } from '@/kit/controls/DismissKeyboard';
+import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
+import { ModalContainer } from '@/kit/sheets/ModalContainer';
+import { MText } from '@/kit/typography/MText';
+import { getStores } from '@/models/stores/getStores';
+import { useCloseOnce } from '../useCloseOnce';
+import { ConfirmationCodeStep } from './ConfirmationCodeStep';
+import { createPhoneValidationStore } from './createPhoneValidationStore';
+import { PhoneNumberStep } from './PhoneNumberStep';
+
+const styles = themedStyleSheet({
+  content: ['alignSelfCenterMaxWidth'],
+  steps: ['flexContainer', 'paddingTop5x'],
+  description: [
+    'colorSecondaryText',
+    'fontLM',
+    'textCenter',
+    'paddingHorizontal4x',
+    'marginBottom5x',
+  ],
+});
+
+/** Lets the member prove that a phone number is theirs, and with it that they are one person. */
+export default observer(function PhoneValidationScreen({
+  navigation,
+  route,
+}: RouteScreenProps<'PhoneValidation'>) {
+  const { onConfirm, description } = route.params ?? {};
+  const close = useCloseOnce();
+  const [store] = useState(() =>
+    createPhoneValidationStore(() => {
+      getStores().user.setRewards(true);
+      if (close()) onConfirm?.();
+    }),
+  );
+  return (
+    <ModalContainer
+      contentContainer={styles.content}
+      onPressBack={() => navigation.goBack()}
+      title={serviceLocator.i18n.t('wallet.phoneVerification')}
+    >
+      <DismissKeyboard style={styles.steps}>
+        {description && <MText style={styles.description}>{description}</MText>}
+        {store.haveToInputNumber && <PhoneNumberStep store={store} />}
+        {store.haveToConfirm && <ConfirmationCodeStep store={store} />}
+      </DismissKeyboard>
+    </ModalContainer>
+  );
+});
