@@ -20,7 +20,7 @@ interface EntityContext {
   entity_type: string | null;
   entity_subtype: string | null;
   entity_owner_guid: string | null;
-  entity_access_id: string | null;
+  entity_access_id: string | number | null;
   entity_container_guid: string | null;
 }
 
@@ -37,7 +37,7 @@ interface Entity {
   type?: string | null;
   subtype?: string | null;
   owner_guid?: string | null;
-  access_id?: string | null;
+  access_id?: string | number | null;
   container_guid?: string | null;
 }
 
