@@ -1,29 +1,27 @@
 import { Image } from 'expo-image';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 
 import { WELCOME_LOGO } from '@/foundation/config/constants';
 import { LogoAssets } from '@/kit/topbar/LogoAssets';
 
+const IS_SQUARE = WELCOME_LOGO === 'square';
+/** Of the height of the window. */
+const SPACE_ABOVE = IS_SQUARE ? 0.15 : 0.1;
+
 const styles = StyleSheet.create({
-  square: { marginTop: '15%', width: '80%', maxHeight: '50%', aspectRatio: 1, alignSelf: 'center' },
-  horizontal: {
-    marginTop: '10%',
-    width: '65%',
-    maxHeight: '60%',
-    aspectRatio: 1.5,
-    alignSelf: 'center',
-  },
+  logo: IS_SQUARE
+    ? { width: '80%', maxHeight: '50%', aspectRatio: 1, alignSelf: 'center' }
+    : { width: '65%', maxHeight: '60%', aspectRatio: 1.5, alignSelf: 'center' },
 });
 
 /** The logo that a tenant's network greets its members with. */
 export function TenantLogo() {
-  const isSquare = WELCOME_LOGO === 'square';
+  const { height } = useWindowDimensions();
   return (
     <Image
-      accessible={false}
       contentFit="contain"
-      source={isSquare ? LogoAssets.LOGO_SQUARED : LogoAssets.LOGO_HORIZONTAL}
-      style={isSquare ? styles.square : styles.horizontal}
+      source={IS_SQUARE ? LogoAssets.LOGO_SQUARED : LogoAssets.LOGO_HORIZONTAL}
+      style={[styles.logo, { marginTop: height * SPACE_ABOVE }]}
     />
   );
 }

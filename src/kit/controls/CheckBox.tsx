@@ -7,7 +7,7 @@ import { VectorIcon } from '../icons/VectorIcon';
 import { themedStyleSheet } from '../layout/themedStyleSheet';
 
 const styles = themedStyleSheet({
-  row: [{ flexDirection: 'row', alignItems: 'center', minHeight: 44, gap: 12 }],
+  row: [{ flexDirection: 'row', alignItems: 'center', minHeight: 44, gap: 12, paddingVertical: 4 }],
   title: ['flexContainer'],
 });
 

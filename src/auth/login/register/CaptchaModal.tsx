@@ -26,8 +26,8 @@ const styles = themedStyleSheet({
       borderTopRightRadius: 20,
     },
   ],
-  pictureRow: [{ gap: 16 }],
-  picture: [{ width: 250, height: 100, borderRadius: 8 }],
+  pictureRow: [{ gap: 16, paddingHorizontal: 16 }],
+  picture: [{ width: 250, aspectRatio: 2.5, flexShrink: 1, borderRadius: 8 }],
   field: ['bgSecondaryBackground'],
 });
 

@@ -1,0 +1,52 @@
+import { act, render, screen, waitFor } from '@testing-library/react-native';
+
+import { APP_URI } from '@/foundation/config/constants';
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import type { WebViewProps } from '@/platform/WebView';
+import type { Sandbox } from '../../../sandbox/server';
+import { InScreen } from '../../../testing/InScreen';
+import '../../../testing/signIn';
+import { startSandbox } from '../../../testing/startSandbox';
+import OidcScreen from './OidcScreen';
+
+jest.mock('@/platform/WebView', () => ({ WebView: 'WebView' }));
+
+const { webViewCookies } = jest.requireMock<{ webViewCookies: Record<string, string> }>(
+  '@/platform/cookies',
+);
+const open = jest.fn();
+let sandbox: Sandbox;
+
+beforeAll(async () => {
+  sandbox = await startSandbox({ webLogin: true });
+  serviceLocator.register('openURL', () => ({ open }) as never);
+});
+afterAll(() => sandbox.close());
+
+test('the member is signed in once the provider has sent them back', async () => {
+  const loginUrl = sandbox.state.oidcProviders[0]?.loginUrl ?? '';
+  const props = { route: { params: { loginUrl } } } as never as Parameters<typeof OidcScreen>[0];
+  render(<OidcScreen {...props} />, { wrapper: InScreen });
+  const page = screen.UNSAFE_getByType('WebView' as never).props as WebViewProps;
+  expect(page.url).toBe(loginUrl);
+
+  expect(page.mayLoad?.('https://provider.example/login')).toBe(true);
+  expect(page.mayLoad?.(`${APP_URI}pages/terms`)).toBe(false);
+  expect(open).toHaveBeenCalledWith(`${APP_URI}pages/terms`);
+
+  const { session } = serviceLocator;
+  const addCookieSession = jest.spyOn(session, 'addCookieSession');
+  act(() => page.onLoad?.('https://provider.example/login'));
+  act(() => page.onLoad?.(''));
+  expect(addCookieSession).not.toHaveBeenCalled();
+
+  const guid = sandbox.state.members.lookUp('ada')?.guid ?? '';
+  webViewCookies.velms_sess = sandbox.tokens.issueWebSession(guid);
+  act(() => {
+    page.onLoad?.(`${APP_URI}callback`);
+    page.onLoad?.(`${APP_URI}home`);
+  });
+  await waitFor(() => expect(session.guid).toBe(guid));
+  expect(addCookieSession).toHaveBeenCalledTimes(1);
+  expect(screen.UNSAFE_queryByType('WebView' as never)).toBeNull();
+});
