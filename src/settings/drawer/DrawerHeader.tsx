@@ -1,0 +1,57 @@
+import { observer } from 'mobx-react-lite';
+import { Pressable } from 'react-native';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import type { AppNavigation } from '@/frame/navigation/routes';
+import { Avatar } from '@/kit/avatar/Avatar';
+import { IconButton } from '@/kit/icons/IconButton';
+import { HairlineRow } from '@/kit/layout/HairlineRow';
+import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
+import { B1, H3 } from '@/kit/typography/texts';
+import { useCurrentUser } from '@/network/sessions/useCurrentUser';
+
+const styles = themedStyleSheet({ names: ['flexContainer', 'paddingHorizontal3x'] });
+
+/** Who is signed in, with the way to the other accounts of the device. */
+export const DrawerHeader = observer(function DrawerHeader({
+  navigation,
+}: {
+  navigation: AppNavigation;
+}) {
+  const { i18n } = serviceLocator;
+  const user = useCurrentUser();
+  if (!user) return null;
+  const openChannel = () => navigation.push('Channel', { entity: user });
+  const username = `@${user.username}`;
+  return (
+    <HairlineRow align="centerBetween" bottom="M" horizontal="M" top="M">
+      <IconButton
+        accessibilityLabel={i18n.t('goback')}
+        name="chevron-left"
+        onPress={() => navigation.goBack()}
+        size="huge"
+      />
+      <Avatar
+        accessibilityLabel={user.name || username}
+        onPress={openChannel}
+        size="medium"
+        source={user.getAvatarSource('medium')}
+      />
+      <Pressable accessibilityRole="link" onPress={openChannel} style={styles.names}>
+        <H3 font="bold" numberOfLines={1}>
+          {user.name || username}
+        </H3>
+        {user.name !== '' && (
+          <B1 color="secondary" numberOfLines={1}>
+            {username}
+          </B1>
+        )}
+      </Pressable>
+      <IconButton
+        accessibilityLabel={i18n.t('multiUser.switchChannel')}
+        name="account-multi"
+        onPress={() => navigation.navigate('MultiUserScreen')}
+      />
+    </HairlineRow>
+  );
+});
