@@ -11,6 +11,7 @@ import type { ModelClass } from './AbstractModel';
 import { BaseModel } from './BaseModel';
 import { bindOperations } from './bindOperations';
 import { getExternalHandle, type ExternalHandle } from './getExternalHandle';
+import { getLockType, type LockType } from './getLockType';
 import { GroupModel } from './GroupModel';
 import { mediaProxyUrl } from './mediaProxyUrl';
 import type { ModelList } from './ModelList';
@@ -19,9 +20,6 @@ import { PostMetrics } from './PostMetrics';
 import type { EntityRecord, MediaData, PictureData, SupportTier, WireThreshold } from './records';
 import { toCount } from './toCount';
 import { UserModel } from './UserModel';
-
-/** What a locked post asks of the viewer: a membership of its owner, a payment, or the Zuro plan. */
-export type LockType = 'members' | 'paywall' | 'zuro';
 
 type MediaKind = 'image' | 'batch' | 'video' | 'audio';
 
@@ -221,9 +219,7 @@ export class ActivityModel extends BaseModel {
   /** Nothing for a post that no membership opens. */
   getLockType(): LockType | undefined {
     const tier = this.supportTier;
-    if (!tier) return undefined;
-    if (tier.urn === serviceLocator.config.settings?.zuro?.support_tier_urn) return 'zuro';
-    return tier.public ? 'members' : 'paywall';
+    return tier && getLockType(tier);
   }
 
   isLocked(): boolean {

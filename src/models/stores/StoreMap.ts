@@ -1,3 +1,4 @@
+import type { UserModel } from '../entities/UserModel';
 import type { DismissalStore } from './DismissalStore';
 import type { HashtagStore } from './HashtagStore';
 import type { NewsfeedStore } from './NewsfeedStore';
@@ -18,5 +19,10 @@ export interface LegacyStores {
  * still to be built is missing, and stands here as the least that others need of it.
  */
 export interface AppStores {
+  searchBar?: {
+    /** Nothing until the search was opened. */
+    user: unknown;
+    searchBarItemTap(item: string | UserModel): void;
+  };
   wallet?: { loadPrices(): unknown; getTokenAccounts(): Promise<unknown> };
 }

@@ -1,0 +1,78 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { currency } from '@/foundation/text/currency';
+import { LegacyButton } from '@/kit/buttons/LegacyButton';
+import { useSingleTap } from '@/kit/buttons/useSingleTap';
+import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
+import { MText } from '@/kit/typography/MText';
+import type { ActivityModel } from '@/models/entities/ActivityModel';
+import { getLockType } from '@/models/entities/getLockType';
+
+const styles = themedStyleSheet({
+  overlay: [
+    'positionAbsoluteTop',
+    'padding4x',
+    { minHeight: 150, alignItems: 'center', justifyContent: 'center', zIndex: 10 },
+  ],
+  plain: ['bgSeparator'],
+  wholeBody: [StyleSheet.absoluteFill],
+  message: [
+    'fontMedium',
+    'fontL',
+    'textCenter',
+    'colorWhite',
+    'marginBottom4x',
+    {
+      textShadowColor: 'rgba(0, 0, 0, 0.75)',
+      textShadowOffset: { width: 0, height: 1 },
+      textShadowRadius: 3,
+    },
+  ],
+});
+
+/** Covers a locked post with what unlocks it. A video has its own way to tell. */
+export const LockOverlay = observer(function LockOverlay({ entity }: { entity: ActivityModel }) {
+  const unlock = useSingleTap(() => entity.unlockOrPay());
+  if (entity.isOwner() || entity.hasVideo()) return null;
+  return (
+    <View style={[styles.overlay, getShape(entity)]}>
+      <MText style={styles.message}>{getMessage(entity)}</MText>
+      <LegacyButton onPress={unlock} text={serviceLocator.i18n.t('unlockPost')} />
+    </View>
+  );
+});
+
+/** The locked media shows under the overlay, which is as large. */
+function getShape(post: ActivityModel) {
+  if (!post.hasThumbnails() && !post.hasMedia()) return styles.plain;
+  const [picture, ...others] = Array.isArray(post.custom_data) ? post.custom_data : [];
+  const aspectRatio = Number(picture?.width) / Number(picture?.height);
+  return !others.length && Number.isFinite(aspectRatio) && aspectRatio > 0
+    ? { aspectRatio }
+    : styles.wholeBody;
+}
+
+function getMessage({ ownerObj, wire_threshold }: ActivityModel): string {
+  const { username } = ownerObj;
+  const { support_tier: tier, type, min } = wire_threshold ?? {};
+  if (tier) {
+    switch (getLockType(tier)) {
+      case 'members':
+        return `Join @${username}'s ${tier.name} Membership to see this post`;
+      case 'zuro':
+        return 'Join Velms+ to view this post';
+      case 'paywall': {
+        const price = currency(Number(tier.usd), 'usd', 'prefix');
+        return `Join @${username}'s Custom Membership for ${price} per month to see this post`;
+      }
+    }
+  }
+  if (min) {
+    const amount =
+      type === 'money' ? currency(min, 'money', 'prefix') : currency(min, 'tokens', 'suffix');
+    return `This post can only be seen by supporters who send over ${amount} to @${username}`;
+  }
+  return 'Pay to see this post';
+}

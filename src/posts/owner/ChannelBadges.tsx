@@ -1,0 +1,64 @@
+import { observer } from 'mobx-react-lite';
+
+import { IS_TENANT } from '@/foundation/config/constants';
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { IconNext, type IconNextProps } from '@/kit/icons/IconNext';
+import { Row, type RowProps } from '@/kit/layout/Row';
+import type { UserModel } from '@/models/entities/UserModel';
+
+import { BadgeTooltip } from './BadgeTooltip';
+
+interface Badge extends Pick<IconNextProps, 'name' | 'color'> {
+  label: string;
+  /** The colour value behind the label. */
+  background: string;
+}
+
+export interface ChannelBadgesProps extends RowProps {
+  channel: UserModel;
+}
+
+/** What a channel is known for, beside its name. */
+export const ChannelBadges = observer(function ChannelBadges({
+  channel,
+  ...rowProps
+}: ChannelBadgesProps) {
+  const badges = getBadges(channel);
+  if (!badges.length) return null;
+  return (
+    <Row align="centerStart" {...rowProps}>
+      {badges.map(({ name, color, label, background }) => (
+        <BadgeTooltip key={name} color={background} label={label}>
+          <IconNext active color={color} horizontal="XXXS" name={name} size="tiny" />
+        </BadgeTooltip>
+      ))}
+    </Row>
+  );
+});
+
+function getBadges(channel: UserModel): Badge[] {
+  const { i18n, styles } = serviceLocator;
+  const link = styles.getColor('Link');
+  const badges: Badge[] = [];
+  if (channel.source === 'activitypub') {
+    const network = channel.username.split('@')[1] || 'External';
+    badges.push({ name: 'globe', label: `${network} profile`, background: link });
+  }
+  if (channel.zuro) {
+    const label = i18n.t('channel.badge.zuro');
+    badges.push({ name: 'zuro-circle-outline', label, background: link });
+  }
+  if (IS_TENANT) return badges;
+  if (channel.verified) {
+    badges.push({
+      name: 'verified',
+      color: channel.isAdmin() ? 'Green' : undefined,
+      label: i18n.t('channel.badge.verified'),
+      background: styles.getColor('SuccessBackground'),
+    });
+  }
+  if (channel.founder) {
+    badges.push({ name: 'founder', label: i18n.t('channel.badge.founder'), background: link });
+  }
+  return badges;
+}

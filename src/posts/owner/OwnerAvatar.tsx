@@ -1,0 +1,47 @@
+import { Image } from 'expo-image';
+import { observer } from 'mobx-react-lite';
+import { StyleSheet } from 'react-native';
+
+import { Avatar } from '@/kit/avatar/Avatar';
+import { PressableScale } from '@/kit/buttons/PressableScale';
+import type { ActivityModel } from '@/models/entities/ActivityModel';
+import type { GroupModel } from '@/models/entities/GroupModel';
+
+import { useChannelContext } from '../contexts/ChannelContext';
+import { isOwnerBlurred } from './isOwnerBlurred';
+
+const styles = StyleSheet.create({ blurred: { width: 37, height: 37, borderRadius: 18.5 } });
+
+export interface OwnerAvatarProps {
+  post: ActivityModel;
+  /** Comes first, with the owner beside it. */
+  group?: GroupModel | null;
+  onPress: () => void;
+}
+
+export const OwnerAvatar = observer(function OwnerAvatar({
+  post,
+  group,
+  onPress,
+}: OwnerAvatarProps) {
+  const { channel } = useChannelContext();
+  const owner = post.ownerObj;
+  const picture = owner.getAvatarSource();
+  if (isOwnerBlurred(post, channel)) {
+    return (
+      <PressableScale accessibilityLabel={owner.username} onPress={onPress}>
+        <Image blurRadius={7} recyclingKey={owner.guid} source={picture} style={styles.blurred} />
+      </PressableScale>
+    );
+  }
+  return (
+    <Avatar
+      accessibilityLabel={group?.name ?? owner.username}
+      onPress={onPress}
+      recyclingKey={(group?.guid ?? '') + owner.guid}
+      size="tiny"
+      source={group ? group.getAvatar().source : picture}
+      subAvatarSource={group ? picture : undefined}
+    />
+  );
+});
