@@ -144,9 +144,7 @@ export function feedResolvers(state: SandboxState) {
     const { start, edges, pageInfo } = connect(feed, page, rankOf, (post, cursor) =>
       postEdge(post, cursor, asker),
     );
-    const notice = noticesFor(members.get(viewer)).find(
-      (key) => !inFeedNoticesDelivered?.includes(key),
-    );
+    const notice = noticesFor(viewer, state).find((key) => !inFeedNoticesDelivered?.includes(key));
     const running = members.get(viewer).disabled_boost ? [] : boosts.running(1, viewer);
     const boost = running[Math.ceil(start / edges.length) % running.length];
     const isFirst = start === 0;

@@ -5,7 +5,6 @@ import type { Activity, Guid, Member } from '../data/records';
 import { pageOf, pageWithPinned } from '../pages';
 import type { Presenter } from '../Presenter';
 import type { SandboxState } from '../state';
-import { Relation } from '../state/Relation';
 import { addSwitch } from './byGuid';
 import { shows } from './postLists';
 
@@ -145,8 +144,8 @@ function addBoostFeeds(app: FastifyInstance, { boosts }: SandboxState): void {
   });
 }
 
-function addHashtags(app: FastifyInstance, { posts }: SandboxState): void {
-  const followed = new Relation();
+function addHashtags(app: FastifyInstance, { members, posts }: SandboxState): void {
+  const { followedTags } = members;
 
   const popular = () => {
     const counts = new Map<string, number>();
@@ -157,16 +156,16 @@ function addHashtags(app: FastifyInstance, { posts }: SandboxState): void {
   };
 
   app.get('/api/v2/hashtags/suggested', ({ viewer, query }) => {
-    const all = [...new Set([...followed.from(viewer.guid), ...popular()])];
+    const all = [...new Set([...followedTags.from(viewer.guid), ...popular()])];
     return {
       tags: pageOf(all, query).items.map((value) => ({
         value,
-        selected: followed.has(viewer.guid, value),
+        selected: followedTags.has(viewer.guid, value),
       })),
     };
   });
   addSwitch(app, 'POST', '/api/v2/hashtags/user/:guid', (viewer, tag, on) => {
-    followed.set(viewer, tag, on);
+    followedTags.set(viewer, tag, on);
   });
 
   app.get('/api/v2/search/suggest/tags', ({ query }) => {

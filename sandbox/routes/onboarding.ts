@@ -7,7 +7,11 @@ import { noticesFor } from '../state/notices';
 /** What the network would like a member to do next. */
 export function addOnboardingRoutes(app: FastifyInstance, state: SandboxState): void {
   app.get('/api/v3/feed-notices', ({ viewer }) => ({
-    notices: noticesFor(viewer).map((key) => ({ key, should_show: true, location: 'inline' })),
+    notices: noticesFor(viewer.guid, state).map((key) => ({
+      key,
+      should_show: true,
+      location: 'inline',
+    })),
   }));
 
   app.get('/api/v3/onboarding', ({ viewer }) => {
@@ -28,7 +32,7 @@ export function addOnboardingRoutes(app: FastifyInstance, state: SandboxState): 
     const { guid } = member;
     return {
       VerifyEmailStep: member.email_confirmed,
-      SuggestedHashtagsStep: member.tags.length > 0,
+      SuggestedHashtagsStep: state.members.hasInterests(member),
       SetupChannelStep: member.briefdescription !== '',
       VerifyUniquenessStep: member.rewards,
       SuggestedChannelsStep: state.members.subscriptions.from(guid).length > 0,

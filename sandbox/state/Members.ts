@@ -9,6 +9,8 @@ export class Members extends Table<Member> {
   readonly subscriptions = new Relation();
   /** Who blocks whom. */
   readonly blocks = new Relation();
+  /** Which tags they follow. */
+  readonly followedTags = new Relation();
 
   constructor(private readonly state: SandboxState) {
     super('Channel');
@@ -21,6 +23,10 @@ export class Members extends Table<Member> {
       this.find(guidOrUsername) ??
       this.all().find((member) => member.username.toLowerCase() === name)
     );
+  }
+
+  hasInterests({ guid, tags }: Member): boolean {
+    return tags.length > 0 || this.followedTags.from(guid).length > 0;
   }
 
   search(text: string): Member[] {

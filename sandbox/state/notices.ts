@@ -1,11 +1,13 @@
-import type { Member } from '../data/records';
+import type { Guid } from '../data/records';
+import type { SandboxState } from '../state';
 
 /** The steps that the network asks a member to take, the most pressing first. */
-export function noticesFor(member: Member): string[] {
+export function noticesFor(viewer: Guid, { members }: SandboxState): string[] {
+  const member = members.get(viewer);
   const due: Record<string, boolean> = {
     'verify-email': !member.email_confirmed,
     'setup-channel': !member.briefdescription,
-    'update-tags': !member.tags.length,
+    'update-tags': !members.hasInterests(member),
     'verify-uniqueness': !member.rewards,
     'zuro-upgrade': !member.zuro,
     'invite-friends': true,
