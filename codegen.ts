@@ -6,15 +6,22 @@ const notice = {
   },
 };
 
-const config: CodegenConfig = {
+const network = {
   schema: 'sandbox/schema.graphql',
-  documents: 'src/**/*.graphql',
+  documents: ['src/**/*.graphql', '!src/network/cms/*'],
+};
+
+const queries = { reactQueryVersion: 5, errorType: 'Error', exposeQueryKeys: true } as const;
+
+const config: CodegenConfig = {
   generates: {
     'src/network/graphql/enumerations.ts': {
+      ...network,
       plugins: [notice, 'typescript'],
       config: { onlyEnums: true, enumsAsConst: true },
     },
     'src/network/graphql/generated.ts': {
+      ...network,
       plugins: [
         notice,
         // The operations bring along only the enumerations that they use.
@@ -23,13 +30,21 @@ const config: CodegenConfig = {
         'typescript-react-query',
       ],
       config: {
+        ...queries,
         enumValues: './enumerations',
-        reactQueryVersion: 5,
-        errorType: 'Error',
         fetcher: './gqlFetcher#gqlFetcher',
         addInfiniteQuery: true,
         exposeFetcher: true,
-        exposeQueryKeys: true,
+      },
+    },
+    'src/network/cms/generated.ts': {
+      schema: 'sandbox/content/schema.graphql',
+      documents: 'src/network/cms/operations.graphql',
+      plugins: [notice, 'typescript-operations', 'typescript-react-query'],
+      config: {
+        ...queries,
+        scalars: { DateTime: 'string' },
+        fetcher: './cmsGqlFetcher#cmsGqlFetcher',
       },
     },
   },

@@ -44,6 +44,7 @@ export default defineConfig(
     'ios/',
     '.expo/',
     '*.config.js',
+    'src/network/cms/generated.ts',
     'src/network/graphql/generated.ts',
   ]),
   tseslint.configs.recommended,

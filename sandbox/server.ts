@@ -7,6 +7,7 @@ import { ZodError } from 'zod';
 import { DetailedRefusal, guardRoutes } from './access';
 import type { SampleOptions } from './data/fill';
 import { addFaultRoutes, Faults } from './faults';
+import { addContentServer } from './content/server';
 import { createGraphQL } from './graphql';
 import { createNetworkConfig, type NetworkConfig } from './networkConfig';
 import { addAuthRoutes } from './routes/auth';
@@ -123,6 +124,7 @@ export async function createSandbox(options: SandboxOptions = {}): Promise<Sandb
 
   addFaultRoutes(app, faults);
   addGraphQL(app, state);
+  addContentServer(app);
   addAuthRoutes(app, state, tokens);
   addBlogRoutes(app, state);
   addBoostRoutes(app, state, network);

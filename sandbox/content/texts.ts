@@ -1,0 +1,62 @@
+const slides = [
+  'Own your identity, content and social graph',
+  'Meet creative people and communities around the world',
+  'The best place to grow your audience',
+  'Earn real revenue as a creator or an affiliate',
+];
+
+const options = {
+  friends: ['Follow my friends', 'See what the people you know are up to'],
+  create: ['Show my work', 'Find an audience for what you make'],
+  earn: ['Earn money', 'Get paid by the people who like your posts'],
+  browse: ['Look around', 'See what people talk about'],
+};
+
+/** What a visitor sees before signing in, and what a new member is asked. */
+export const onboarding = {
+  publishedAt: '2026-01-05T09:00:00.000Z',
+  steps: [
+    {
+      id: '1',
+      title: 'Welcome',
+      description: 'A network that belongs to its members.',
+      carousel: slides.map((title, index) => ({
+        title,
+        media: {
+          data: {
+            attributes: { url: `/uploads/onboarding${index + 1}.svg`, width: 360, height: 800 },
+          },
+        },
+      })),
+    },
+    {
+      id: '2',
+      title: 'What brings you here?',
+      description: 'We show you around accordingly.',
+      carousel: [],
+      radioSurveyQuestion: 'I am here to',
+      radioSurvey: Object.entries(options).map(([optionKey, texts], index) => {
+        const [optionTitle, optionDescription] = texts;
+        return { id: String(index + 1), optionKey, optionTitle, optionDescription };
+      }),
+    },
+  ],
+};
+
+const page = (slug: string, h1: string, body: string) => ({
+  slug,
+  h1,
+  body,
+  updatedAt: '2026-01-05T09:00:00.000Z',
+});
+
+/** The pages of the web site that the app shows itself. */
+export const pages = [
+  page('terms', 'Terms of Service', 'Be kind.\n\n## Your content\n\nWhat you write is **yours**.'),
+  page('privacy', 'Privacy Policy', 'We keep what we need, and tell nobody.'),
+  page('content-policy', 'Content Policy', 'Nothing illegal, and no *spam*.'),
+  page('dmca', 'Copyright', 'Write to us when somebody shows your work as theirs.'),
+];
+
+/** Short introductions to parts of the app, by the key that the app asks for. */
+export const explainers: { key: string }[] = [];
