@@ -3,6 +3,7 @@ import { type StyleProp, type TextInput, type TextStyle, View } from 'react-nati
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 
+import { ErrorBoundary } from '../errors/ErrorBoundary';
 import { themedStyleSheet } from '../layout/themedStyleSheet';
 import { MText } from '../typography/MText';
 import { DatePickerInput, type DatePickerInputProps } from './DatePickerInput';
@@ -58,7 +59,13 @@ export interface InputProps
 }
 
 /** A field with its label, hint and error. The value is the caller's. */
-export function Input({
+export const Input = (props: InputProps) => (
+  <ErrorBoundary>
+    <Field {...props} />
+  </ErrorBoundary>
+);
+
+function Field({
   placeholder,
   placeholderText,
   value,
