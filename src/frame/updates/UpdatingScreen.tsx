@@ -39,7 +39,7 @@ export default observer(function UpdatingScreen() {
           >
             <View style={[styles.bar, { width: `${progress}%` }]} />
           </View>
-          <B1 top="M">{`${i18n.t('downloading')} ${progress}%`}</B1>
+          <B1 align="center" top="M">{`${i18n.t('downloading')} ${progress}%`}</B1>
         </View>
       </View>
     </Screen>

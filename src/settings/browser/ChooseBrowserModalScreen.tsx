@@ -7,7 +7,7 @@ import { ModalContainer } from '@/kit/sheets/ModalContainer';
 import { ChooseBrowser } from './ChooseBrowser';
 
 const styles = themedStyleSheet({
-  content: ['bgPrimaryBackgroundHighlight', 'alignSelfCenterMaxWidth', { flex: 0, height: 400 }],
+  sheet: ['bgPrimaryBackgroundHighlight', 'alignSelfCenterMaxWidth'],
 });
 
 /** Asks for the browser before the first link to another site opens. */
@@ -24,7 +24,7 @@ export default function ChooseBrowserModalScreen({
   };
   return (
     <ModalContainer
-      contentContainer={styles.content}
+      contentContainer={styles.sheet}
       marginTop={height / 3}
       onPressBack={() => navigation.goBack()}
       title={serviceLocator.i18n.t('settings.chooseBrowser')}

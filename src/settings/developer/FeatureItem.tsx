@@ -22,8 +22,10 @@ export function FeatureItem({ name, value }: { name: string; value: FlagValue })
   const [forced, setForced] = useState<boolean>();
   return (
     <Row align="centerBetween" horizontal="L" top="M">
-      <Row containerStyle={styles.chip} horizontal="M" vertical="XS">
-        <B2>{name}</B2>
+      <Row containerStyle={styles.chip}>
+        <B2 horizontal="M" vertical="XS">
+          {name}
+        </B2>
       </Row>
       <SelectorV2
         data={OPTIONS}

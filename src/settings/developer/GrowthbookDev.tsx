@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { Input } from '@/kit/inputs/Input';
+import { InputContainer } from '@/kit/inputs/InputContainer';
 import { H3 } from '@/kit/typography/texts';
 import { FeatureItem } from './FeatureItem';
 
@@ -12,10 +12,15 @@ export const GrowthbookDev = observer(function GrowthbookDev() {
   const flags = serviceLocator.config.getSettings()?.posthog?.feature_flags ?? {};
   return (
     <>
-      <H3 horizontal="L" top="XL">
+      <H3 bottom="M" horizontal="L" top="XL">
         Feature Flags
       </H3>
-      <Input autoCapitalize="none" onChangeText={setFilter} placeholder="Filter" value={filter} />
+      <InputContainer
+        autoCapitalize="none"
+        onChangeText={setFilter}
+        placeholder="Filter"
+        value={filter}
+      />
       {Object.entries(flags)
         .filter(([name]) => name.includes(filter))
         .reverse()
