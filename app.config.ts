@@ -4,7 +4,7 @@ import 'tsx/cjs';
 import type { ExpoConfig } from 'expo/config';
 
 import { version } from './package.json';
-import { buildRecord } from './build.config';
+import { buildRecord, FIRST_SIDE_LOADED_BUILD } from './build.config';
 
 const splash = {
   image: './assets/images/splash.png',
@@ -12,15 +12,31 @@ const splash = {
   backgroundColor: buildRecord.BACKGROUND_COLOR_LIGHT ?? '#FFFFFF',
 };
 
+const { host } = new URL(buildRecord.API_URL);
+const buildNumber = Number(process.env.BUILD_NUMBER ?? 1);
+const { UPDATE_SERVER, UPDATE_CERTIFICATE } = process.env;
+
 const config: ExpoConfig = {
   name: buildRecord.APP_NAME,
   slug: buildRecord.APP_SLUG,
-  scheme: buildRecord.APP_SCHEME,
+  scheme: buildRecord.IS_PREVIEW
+    ? [buildRecord.APP_SCHEME, 'velmspreview']
+    : buildRecord.APP_SCHEME,
   version,
   icon: './assets/images/icon.png',
   userInterfaceStyle: 'automatic',
+  // Scripts from a server count only with our signature.
+  runtimeVersion: { policy: 'appVersion' },
+  updates: {
+    enabled: Boolean(UPDATE_SERVER && UPDATE_CERTIFICATE),
+    url: UPDATE_SERVER,
+    codeSigningCertificate: UPDATE_CERTIFICATE,
+    codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
+  },
   ios: {
     bundleIdentifier: buildRecord.APP_IOS_BUNDLE,
+    buildNumber: String(buildNumber),
+    associatedDomains: [`applinks:${host}`],
     supportsTablet: true,
     ...(buildRecord.APP_TRACKING_MESSAGE_ENABLED && {
       infoPlist: { NSUserTrackingUsageDescription: buildRecord.APP_TRACKING_MESSAGE },
@@ -28,6 +44,19 @@ const config: ExpoConfig = {
   },
   android: {
     package: buildRecord.APP_ANDROID_PACKAGE,
+    versionCode: buildNumber,
+    googleServicesFile: process.env.GOOGLE_SERVICES_FILE,
+    intentFilters: [
+      {
+        action: 'VIEW',
+        autoVerify: true,
+        data: [{ scheme: 'https', host }],
+        category: ['BROWSABLE', 'DEFAULT'],
+      },
+    ],
+    // Without a store the app brings its own updates. Stores do not let it.
+    permissions:
+      buildNumber >= FIRST_SIDE_LOADED_BUILD ? ['android.permission.REQUEST_INSTALL_PACKAGES'] : [],
     adaptiveIcon: {
       foregroundImage: buildRecord.ADAPTIVE_ICON,
       backgroundColor: buildRecord.ADAPTIVE_COLOR,
@@ -41,6 +70,7 @@ const config: ExpoConfig = {
     favicon: './assets/images/favicon.png',
   },
   plugins: [
+    'expo-notifications',
     // Otherwise Android lays a veil under the buttons and ignores the theme's choice for them.
     ['expo-navigation-bar', { enforceContrast: false }],
     // No screen is drawn for a mirrored layout, and the system reads this before the app runs.

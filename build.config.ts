@@ -31,6 +31,9 @@ export interface BuildRecord {
   NAVIGATION_LINKS?: { id: string; name: string; url: string; iconId: string; order: number }[];
 }
 
+/** Build numbers from here on belong to the Android app that is installed without a store. */
+export const FIRST_SIDE_LOADED_BUILD = 1_050_000_000;
+
 const velms: BuildRecord = {
   APP_NAME: 'Velms',
   APP_SLUG: 'velms',

@@ -1,5 +1,9 @@
 import tinycolor from 'tinycolor2';
-import type { BuildRecord, networkHosts } from '../../../build.config';
+import {
+  type BuildRecord,
+  FIRST_SIDE_LOADED_BUILD,
+  type networkHosts,
+} from '../../../build.config';
 
 interface Build {
   record: BuildRecord;
@@ -10,9 +14,6 @@ interface Build {
   isIos: boolean;
   isIpad: boolean;
 }
-
-/** Build numbers from here on belong to the Android app that is installed without a store. */
-const FIRST_SIDE_LOADED_BUILD = 1_050_000_000;
 
 const darken = (colour: string, points: number) => tinycolor(colour).darken(points).toHex8String();
 const lighten = (colour: string, points: number) =>
