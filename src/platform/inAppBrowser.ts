@@ -1,5 +1,5 @@
 import { openBrowserAsync, WebBrowserPresentationStyle } from 'expo-web-browser';
-import { Linking } from 'react-native';
+import { Linking, Platform } from 'react-native';
 
 interface BrowserColors {
   /** Of the bars. */
@@ -14,7 +14,7 @@ export async function openInAppBrowser(url: string, colors: BrowserColors): Prom
     await openBrowserAsync(url, {
       controlsColor: colors.text,
       dismissButtonStyle: 'cancel',
-      enableBarCollapsing: false,
+      enableBarCollapsing: Platform.OS === 'android',
       enableDefaultShareMenuItem: true,
       presentationStyle: WebBrowserPresentationStyle.OVER_FULL_SCREEN,
       readerMode: false,

@@ -12,6 +12,7 @@ import { startSandbox } from '../../../testing/startSandbox';
 import { setNavigatorReady } from '../navigation/readiness';
 import { RootStack } from '../navigation/RootStack';
 import { registerScreens } from '../navigation/screens';
+import { openNotification } from './openNotification';
 
 const PHONE = {
   frame: { x: 0, y: 0, width: 390, height: 844 },
@@ -99,7 +100,8 @@ async function follow(link: string) {
   return result;
 }
 
-const signIn = () => act(() => serviceLocator.resolve('auth').login('ada', SAMPLE_PASSWORD));
+const signIn = (username: string) =>
+  act(() => serviceLocator.resolve('auth').login(username, SAMPLE_PASSWORD));
 
 test('signed out, a mail leads to the new password at once, and the last of other links waits', async () => {
   await renderApp();
@@ -110,7 +112,7 @@ test('signed out, a mail leads to the new password at once, and the last of othe
   await follow(`${APP_URI}newsfeed/1`);
   await follow(`${APP_URI}media/2`);
   expect(getView()[0]).toBe('ResetPassword');
-  await signIn();
+  await signIn('ada');
   await waitFor(() =>
     expect(getView()).toMatchObject(['App/Tabs/Newsfeed/Activity', { guid: '2' }]),
   );
@@ -146,3 +148,14 @@ test.each<[path: string, view: string, params?: object]>([
     expect(getView()).toEqual([view.replace('App/GroupView', 'GroupView'), params]);
   },
 );
+
+test('a notification for another account switches to it and opens its screen', async () => {
+  await renderApp();
+  const { session } = serviceLocator;
+  const { guid } = session.getUser();
+  await signIn('linus');
+  expect(session.getUser().username).toBe('linus');
+  await act(() => openNotification({ uri: `${APP_URI}newsfeed/9`, user_guid: guid }));
+  expect(session.getUser().username).toBe('ada');
+  expect(getView()).toEqual(['App/Activity', { guid: '9' }]);
+});
