@@ -1,16 +1,24 @@
 import { Image, type ImageSource } from 'expo-image';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 
 import { IS_IPAD } from '@/foundation/config/constants';
 import { useIsPortrait } from '@/kit/layout/useIsPortrait';
 import { H1, H3 } from '@/kit/typography/texts';
+import { builtInSlides } from './builtInSlides';
 
 const Title = IS_IPAD ? H1 : H3;
 
 const styles = StyleSheet.create({
   slide: { ...StyleSheet.absoluteFill, alignItems: 'center', paddingBottom: 30 },
-  picture: { flex: 1, aspectRatio: 0.45, borderColor: '#565658', borderWidth: 2 },
+  frame: {
+    flex: 1,
+    aspectRatio: 0.45,
+    borderColor: '#565658',
+    borderWidth: 2,
+    overflow: 'hidden',
+  },
+  picture: StyleSheet.absoluteFill,
 });
 
 export interface SlideData {
@@ -29,6 +37,7 @@ interface SlideProps extends SlideData {
 
 export function Slide({ title, image, index, count, width, position, isActive }: SlideProps) {
   const isPortrait = useIsPortrait();
+  const ownPicture = builtInSlides[index % builtInSlides.length]?.image;
   const place = useAnimatedStyle(() => {
     // The nearer way round the circle.
     const distance = (((index - position.get()) % count) + count) % count;
@@ -44,12 +53,11 @@ export function Slide({ title, image, index, count, width, position, isActive }:
         {title}
       </Title>
       {image ? (
-        <Image
-          contentFit="cover"
-          source={image}
-          style={[styles.picture, { borderRadius: IS_IPAD && isPortrait ? 35 : 17 }]}
-          transition={200}
-        />
+        <View style={[styles.frame, { borderRadius: IS_IPAD && isPortrait ? 35 : 17 }]}>
+          {/* Until the server's picture is there, and for good where it cannot be had. */}
+          <Image source={ownPicture} style={styles.picture} />
+          {image !== ownPicture && <Image source={image} style={styles.picture} transition={200} />}
+        </View>
       ) : null}
     </Animated.View>
   );
