@@ -16,6 +16,9 @@ interface CatalogueEntry {
   veil?: string;
 }
 
+/** Comments of this member are held back until somebody asks for them. */
+const SPAMMER = 'cheapshoes';
+
 /** Turns samples, which name each other, into records, which go by guid. */
 export class SampleNetwork {
   readonly random = new Random(7);
@@ -90,9 +93,10 @@ export class SampleNetwork {
     const age = this.state.now() - post.time_created;
     const pause = Math.min(age / (countAll(samples) + 1), 2000);
     let time = post.time_created;
-    const add = ([by, description, replies = []]: SampleComment, l1: Guid, l2: Guid) => {
+    const add = ([by, text, replies = []]: SampleComment, l1: Guid, l2: Guid) => {
       time += pause * (0.5 + this.random.next() / 2);
       const owner_guid = this.member(by);
+      const [, picture, description = ''] = /^(?:\[(\S+)\] ?)?(.*)$/s.exec(text) ?? [];
       const { _guid } = this.state.comments.add({
         guid: this.state.newGuid(),
         _guid: this.state.newGuid(),
@@ -101,10 +105,10 @@ export class SampleNetwork {
         parent_guid_l1: l1,
         parent_guid_l2: l2,
         description,
-        attachment_guid: null,
+        attachment_guid: picture ? this.media(owner_guid, picture as MediaName) : null,
         link: null,
         mature: false,
-        spam: false,
+        spam: by === SPAMMER,
         pinned: false,
         edited: false,
         time_created: Math.round(time),

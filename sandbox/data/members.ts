@@ -207,6 +207,12 @@ const members: Record<string, SampleMember> = {
     crowd: 0,
     more: { source: 'activitypub' },
   },
+  cheapshoes: {
+    name: 'Cheap Shoes 24',
+    about: 'Shoes! Shoes! Shoes!',
+    crowd: 1,
+    days: 3,
+  },
   otto: {
     name: 'Otto',
     about: '',

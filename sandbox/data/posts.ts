@@ -20,6 +20,8 @@ export function addPosts(network: SampleNetwork): void {
   // What is quoted must be there first.
   samples.sort((a, b) => secondsAgo(b.ago) - secondsAgo(a.ago));
   for (const sample of samples) network.post(sample);
+  const [firstOnMap] = network.state.comments.under(network.entity('map'));
+  if (firstOnMap) firstOnMap.pinned = true;
   for (const [by, key, ago] of revelms) {
     const revelm = network.post({ by, ago, quotes: key });
     revelm.is_revelm = true;

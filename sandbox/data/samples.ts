@@ -6,7 +6,7 @@ export type Ago = `${'' | 'in '}${number}${'m' | 'h' | 'd'}`;
 
 export type MediaName = keyof typeof catalogue;
 
-/** Who, what, and the replies to it; three levels at most. */
+/** Who, what, and the replies to it; three levels at most. A text may begin with a "[picture]". */
 export type SampleComment = [by: string, text: string, replies?: SampleComment[]];
 
 export interface SamplePost {

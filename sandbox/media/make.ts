@@ -102,9 +102,9 @@ function makeTune(name: keyof typeof tunes): Entry {
   const tape = play();
   const file = `${name}.mp3`;
   ffmpeg(tape.toWav(), '-i', '-', '-b:a', '56k', join(folder, file));
-  const { file: poster = '', blurhash = '' } = catalogue[cover] ?? {};
+  const { file: poster = '', blurhash = '', veil } = catalogue[cover] ?? {};
   const seconds = tape.seconds;
-  return { file, mime: 'audio/mpeg', width: 0, height: 0, blurhash, seconds, poster };
+  return { file, mime: 'audio/mpeg', width: 0, height: 0, blurhash, seconds, poster, veil };
 }
 
 /** A short film that goes round in a circle. */

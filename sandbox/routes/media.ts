@@ -64,6 +64,8 @@ function addFileRoutes(app: FastifyInstance, { media }: SandboxState): void {
     '/fs/v1/banners/:guid/*': (guid) => media.banner(guid),
     '/fs/v1/thumbnail/:guid': (guid, unlocked) => media.still(guid, unlocked),
     '/fs/v1/thumbnail/:guid/*': (guid, unlocked) => media.still(guid, unlocked),
+    '/api/v3/payments/site-memberships/paywalled-entities/thumbnail/:guid': (guid) =>
+      media.still(guid),
     '/fs/v1/media/:guid': (name) =>
       media.find(name) ?? (name.includes('.') ? { content: name, mime: mimeOf(name) } : undefined),
   };

@@ -29,6 +29,14 @@ export class Memberships extends Table<Membership> {
       .sort((a, b) => a.priceInCents - b.priceInCents);
   }
 
+  isMember(viewer: Guid): boolean {
+    const now = this.state.now();
+    return this.all().some(({ members }) => {
+      const term = members.get(viewer);
+      return !!term && (term.until === null || term.until > now);
+    });
+  }
+
   /** The least that opens a post to the viewer; nothing for a post that is open to everybody. */
   cheapestFor(viewer: Guid, activity: Guid, externalOnly: boolean): Membership | undefined {
     if (!this.state.posts.getVisible(activity, viewer).site_membership) return undefined;

@@ -127,7 +127,8 @@ export class Posts extends Table<Activity> {
   isUnlocked(post: Activity, viewer: Guid | null): boolean {
     if (!post.wire_threshold && !post.site_membership) return true;
     if (!viewer) return false;
-    return post.owner_guid === viewer || this.unlocked.has(viewer, post.guid);
+    if (post.owner_guid === viewer || this.unlocked.has(viewer, post.guid)) return true;
+    return !post.wire_threshold && this.state.memberships.isMember(viewer);
   }
 
   /** Whether a picture, clip or sound is part of a post that is paid for. */
