@@ -1,10 +1,7 @@
 import { type ComponentType, useLayoutEffect, useState } from 'react';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import {
-  ErrorBoundaryScreen,
-  type ErrorBoundaryScreenProps,
-} from '@/kit/errors/ErrorBoundaryScreen';
+import { withErrorBoundaryScreen } from '@/kit/errors/withErrorBoundaryScreen';
 import { CenteredLoading } from '@/kit/screens/CenteredLoading';
 import { Delayed } from '@/kit/status/Delayed';
 import { ErrorLoading } from '@/kit/status/ErrorLoading';
@@ -30,7 +27,7 @@ export function lazyScreen(name: string, load: ScreenLoader): LazyScreen {
   const fetchScreen = () =>
     (loading ??= load().then(
       (module) => {
-        Screen = module.default as ComponentType<object>;
+        Screen = withErrorBoundaryScreen(module.default as ComponentType<object>, name);
       },
       (failure: unknown) => {
         loading = undefined;
@@ -38,7 +35,7 @@ export function lazyScreen(name: string, load: ScreenLoader): LazyScreen {
       },
     ));
 
-  function LazilyLoaded(props: Pick<ErrorBoundaryScreenProps, 'navigation'>) {
+  function LazilyLoaded(props: object) {
     const [isLoaded, setLoaded] = useState(Boolean(Screen));
     const [hasFailed, setFailed] = useState(false);
 
@@ -54,13 +51,7 @@ export function lazyScreen(name: string, load: ScreenLoader): LazyScreen {
       );
     }, [isLoaded, hasFailed]);
 
-    if (Screen) {
-      return (
-        <ErrorBoundaryScreen navigation={props.navigation} screenName={name}>
-          <Screen {...props} />
-        </ErrorBoundaryScreen>
-      );
-    }
+    if (Screen) return <Screen {...props} />;
     return hasFailed ? (
       <ErrorLoading message={serviceLocator.i18n.t('cantLoad')} tryAgain={() => setFailed(false)} />
     ) : (
