@@ -1,0 +1,202 @@
+import { FlashList, type ListRenderItem } from '@shopify/flash-list';
+import { observer } from 'mobx-react-lite';
+import {
+  type ComponentType,
+  type ReactElement,
+  type Ref,
+  useEffect,
+  useImperativeHandle,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
+import {
+  Platform,
+  RefreshControl,
+  type RefreshControlProps,
+  type ScrollViewProps,
+} from 'react-native';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+
+import { themedStyleSheet } from '../layout/themedStyleSheet';
+import { CenteredLoading } from '../screens/CenteredLoading';
+import { ActivityIndicator } from '../status/ActivityIndicator';
+import { MText } from '../typography/MText';
+import { OffsetPager, type PagedSource } from './OffsetPager';
+import { StickyListWrapper } from './StickyListWrapper';
+
+const styles = themedStyleSheet({
+  list: ['flexContainer', 'bgPrimaryBackground'],
+  footer: ['paddingVertical2x'],
+  error: ['colorSecondaryText', 'textCenter', 'fontL', 'marginVertical4x'],
+  tryAgain: ['colorLink'],
+});
+
+/** Android draws it over the list, so it has to come down below the header. */
+const REFRESH_OFFSET = Platform.OS === 'ios' ? 0 : 80;
+
+/** So early that a quick reader does not get to the end, and new rows are drawn one after the other. */
+const SCREENS_AHEAD = 2;
+
+interface Scrollable {
+  scrollToOffset(target: { offset: number; animated?: boolean }): unknown;
+}
+
+export interface OffsetListHandle {
+  refreshList(): void;
+  scrollToTop(): void;
+}
+
+export interface OffsetListProps<Row>
+  extends PagedSource<Row>, Pick<ScrollViewProps, 'onScroll' | 'contentContainerStyle' | 'style'> {
+  /** Draws one entry. Define it outside of the component, or every row is drawn anew each time. */
+  renderItem: ListRenderItem<Row>;
+  /** Draws a row that is still to come; `renderItem` without it. */
+  renderPlaceholder?: ListRenderItem<Row>;
+  /** How many rows to show before the first reply. */
+  placeholderCount?: number;
+  /** Stands above the entries. */
+  header?: ReactElement;
+  /** Slides the header away while the list is scrolled down. */
+  sticky?: boolean;
+  /** For the places that need a list of their own, such as sheets. */
+  ListComponent?: ComponentType<never>;
+  ListEmptyComponent?: ReactElement | ComponentType;
+  /** Gets the rows each time there are others. */
+  onListUpdate?: (rows: Row[]) => void;
+  ref?: Ref<OffsetListHandle>;
+}
+
+function PlainOffsetList<Row extends { urn?: string }>({
+  renderItem,
+  renderPlaceholder = renderItem,
+  placeholderCount = 0,
+  header,
+  sticky,
+  ListComponent,
+  ListEmptyComponent,
+  onListUpdate,
+  onScroll,
+  contentContainerStyle,
+  style = styles.list,
+  ref,
+  ...source
+}: OffsetListProps<Row>) {
+  const [pager] = useState(() => new OffsetPager(source));
+  const list = useRef<Scrollable>(null);
+  useLayoutEffect(() => pager.setSource(source));
+  useEffect(() => pager.follow());
+  useEffect(() => () => pager.store.close(), [pager]);
+
+  // What changes with every page is read further down, so that the rows are left alone meanwhile.
+  const { store, rows } = pager;
+  const placeholders = useMemo(
+    () => Array.from({ length: placeholderCount }, (_, index) => ({ urn: `placeholder-${index}` })),
+    [placeholderCount],
+  );
+  const accessories = useMemo(
+    () => ({
+      ListFooterComponent: <Footer hasPlaceholders={placeholderCount > 0} pager={pager} />,
+      refreshControl: <PullToRefresh pager={pager} />,
+    }),
+    [pager, placeholderCount],
+  );
+
+  useEffect(() => {
+    if (rows) onListUpdate?.(rows);
+  }, [rows, onListUpdate]);
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      refreshList: pager.refresh,
+      scrollToTop: () => list.current?.scrollToOffset({ offset: 0, animated: true }),
+    }),
+    [pager],
+  );
+
+  if (store.error && !store.loading) return <LoadingFailed onPress={pager.retry} />;
+
+  const listProps = {
+    ...accessories,
+    ref: list as Ref<never>,
+    data: rows ?? (placeholders as Row[]),
+    renderItem: rows ? renderItem : renderPlaceholder,
+    keyExtractor: getKey,
+    onEndReached: pager.loadMore,
+    onEndReachedThreshold: SCREENS_AHEAD,
+    style,
+    ListEmptyComponent: rows?.length === 0 && !store.loading ? ListEmptyComponent : undefined,
+  };
+  if (sticky) {
+    return (
+      <StickyListWrapper
+        header={header}
+        renderList={({ ListComponent: StickyList, ...stickyProps }) => (
+          <StickyList {...listProps} {...stickyProps} />
+        )}
+      />
+    );
+  }
+  const List = (ListComponent ?? FlashList) as typeof FlashList;
+  return (
+    <List
+      {...listProps}
+      ListHeaderComponent={header}
+      contentContainerStyle={contentContainerStyle}
+      onScroll={onScroll}
+    />
+  );
+}
+
+/** A list of the server that reads on by itself. Being observed, it forgets the type of its rows. */
+export const OffsetList = observer(PlainOffsetList) as unknown as typeof PlainOffsetList;
+
+function getKey(row: { urn?: string }, index: number): string {
+  return `${row.urn}${index}`;
+}
+
+interface AccessoryProps {
+  pager: Pick<OffsetPager<unknown>, 'rows' | 'refresh'> & {
+    store: Pick<OffsetPager<unknown>['store'], 'loading' | 'refreshing' | 'result'>;
+  };
+}
+
+const Footer = observer(function Footer({
+  pager: { store, rows },
+  hasPlaceholders,
+}: AccessoryProps & { hasPlaceholders: boolean }) {
+  if (!store.loading || store.refreshing) return null;
+  if (!rows) return hasPlaceholders ? null : <CenteredLoading />;
+  return Array.isArray(store.result) ? null : <ActivityIndicator size={30} style={styles.footer} />;
+});
+
+/** The list hands over further props, and its content where the system wants that inside. */
+const PullToRefresh = observer(function PullToRefresh({
+  pager,
+  ...listProps
+}: AccessoryProps & Partial<RefreshControlProps>) {
+  const tint = serviceLocator.styles.getColor('Link');
+  return (
+    <RefreshControl
+      {...listProps}
+      colors={[tint]}
+      onRefresh={pager.refresh}
+      progressViewOffset={REFRESH_OFFSET}
+      refreshing={pager.store.refreshing}
+      tintColor={tint}
+    />
+  );
+});
+
+function LoadingFailed({ onPress }: { onPress: () => void }) {
+  const { i18n } = serviceLocator;
+  return (
+    <MText accessibilityRole="button" onPress={onPress} style={styles.error}>
+      {`${i18n.t('error')}\n`}
+      <MText style={styles.tryAgain}>{i18n.t('tryAgain')}</MText>
+    </MText>
+  );
+}

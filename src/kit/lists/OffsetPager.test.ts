@@ -1,0 +1,119 @@
+import { waitFor } from '@testing-library/react-native';
+
+import type { Sandbox } from '../../../sandbox/server';
+import { addMember } from '../../../testing/addPosts';
+import { signIn } from '../../../testing/signIn';
+import { startSandbox } from '../../../testing/startSandbox';
+import { OffsetPager, type PagedSource } from './OffsetPager';
+
+const FANS = 30;
+
+let sandbox: Sandbox;
+let path: string;
+let emptyPath: string;
+let names: string[];
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  await signIn();
+  const { members } = sandbox.state;
+  const star = addMember(sandbox.state);
+  for (let fan = 0; fan < FANS; fan++) members.subscribe(addMember(sandbox.state), star, true);
+  path = `api/v1/subscribe/subscribers/${star}`;
+  emptyPath = `api/v1/subscribe/subscriptions/${star}`;
+  names = members.subscriptions.to(star).map((fan) => members.get(fan).username);
+});
+afterAll(() => sandbox.close());
+beforeEach(() => (sandbox.requests.length = 0));
+afterEach(() => sandbox.faults.clear());
+
+function open(source: Partial<PagedSource<string>> = {}) {
+  const whole: PagedSource<string> = {
+    fetchEndpoint: path,
+    endpointData: 'users',
+    map: (users: { username: string }[]) => users.map(({ username }) => username),
+    ...source,
+  };
+  const pager = new OffsetPager(whole);
+  pager.follow();
+  return { pager, whole };
+}
+
+/** Runs a step of the list, if there is one, and answers with the rows after it. */
+async function settle({ store, rows }: OffsetPager<string>, step?: () => void) {
+  step?.();
+  await waitFor(() => expect(store.loading).toBe(false));
+  return rows;
+}
+const sent = () => sandbox.requests.filter((request) => request.path === path).length;
+
+describe.each([
+  ['by the mark of the last reply', false],
+  ['by row number', true],
+])('a list that pages %s', (_, offsetPagination) => {
+  test('reads on to its end, and asks no more after it', async () => {
+    const { pager } = open({ offsetPagination });
+    await settle(pager);
+    for (const length of [24, FANS, FANS, FANS]) {
+      await settle(pager, pager.loadMore);
+      expect(pager.rows).toEqual(names.slice(0, length));
+    }
+    expect(sent()).toBe(offsetPagination ? 4 : 3);
+  });
+
+  test('holds no row twice after a refresh that has to be repeated', async () => {
+    const { pager } = open({ offsetPagination });
+    await settle(pager);
+    await settle(pager, pager.loadMore);
+    sandbox.faults.add({ path, status: 500, times: 1 });
+    await settle(pager, pager.refresh);
+    expect(pager.store.error).toMatchObject({ status: 500 });
+    await settle(pager, pager.retry);
+    expect(pager.rows).toEqual(names.slice(0, 12));
+    expect(sent()).toBe(4);
+  });
+
+  test('repeats the page that failed', async () => {
+    const { pager } = open({ offsetPagination });
+    await settle(pager);
+    sandbox.faults.add({ path, status: 500, times: 1 });
+    await settle(pager, pager.loadMore);
+    await settle(pager, pager.loadMore);
+    expect(sent()).toBe(2);
+    await settle(pager, pager.retry);
+    expect(pager.rows).toEqual(names.slice(0, 24));
+  });
+});
+
+test('asks for nothing while a page is on its way', async () => {
+  const { pager } = open();
+  pager.loadMore();
+  pager.refresh();
+  await settle(pager);
+  pager.loadMore();
+  pager.loadMore();
+  pager.refresh();
+  await settle(pager);
+  expect([sent(), pager.rows?.length]).toEqual([2, 24]);
+});
+
+test('a reply for the list before never shows', async () => {
+  sandbox.faults.add({ path, delay: 100, times: 1 });
+  const { pager, whole } = open();
+  await waitFor(() => expect(sent()).toBe(1));
+  pager.setSource({ ...whole, fetchEndpoint: emptyPath });
+  pager.follow();
+  await settle(pager);
+  await new Promise((resolve) => setTimeout(resolve, 150));
+  expect(pager.rows).toEqual([]);
+});
+
+test("the caller's limit counts for the row numbers, and other parameters add to the rows", async () => {
+  const { pager, whole } = open({ offsetPagination: true, params: { limit: 5 } });
+  await settle(pager);
+  await settle(pager, pager.loadMore);
+  expect(pager.rows).toEqual(names.slice(0, 10));
+  pager.setSource({ ...whole, params: { limit: 3 } });
+  await settle(pager, () => pager.follow());
+  expect(pager.rows).toEqual([...names.slice(0, 10), ...names.slice(3, 6)]);
+});

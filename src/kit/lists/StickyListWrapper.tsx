@@ -1,0 +1,119 @@
+import {
+  type ReactElement,
+  type ReactNode,
+  type Ref,
+  useImperativeHandle,
+  useMemo,
+  useState,
+} from 'react';
+import { Platform, type ScrollViewProps, StyleSheet, View } from 'react-native';
+import Animated, {
+  useAnimatedScrollHandler,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+
+import { AnimatedFlashList } from './AnimatedFlashList';
+import { ScrollContext, ScrollDirection } from './ScrollContext';
+import { settleHeader, slideHeader } from './slidingHeader';
+
+const styles = StyleSheet.create({
+  container: { flex: 1, overflow: 'hidden' },
+  header: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1 },
+});
+
+/** A browser does not tell a finger from a fling: there, the header follows both. */
+const ALWAYS_DRAGGING = Platform.OS === 'web';
+
+export interface StickyListProps extends Pick<
+  ScrollViewProps,
+  'onScroll' | 'contentContainerStyle' | 'scrollEventThrottle'
+> {
+  ListComponent: typeof AnimatedFlashList;
+}
+
+export interface StickyListHandle {
+  /** How far the list is scrolled, in points. */
+  getScrollPosition(): number;
+}
+
+export type StickyListWrapperProps<ListProps extends object> = ListProps & {
+  /** Slides out of sight while the list is scrolled down, and back while it is scrolled up. */
+  header?: ReactNode;
+  /** Gets what is not meant for the wrapper, and what ties the list to the header. */
+  renderList: (props: ListProps & StickyListProps) => ReactElement;
+  /** Lies over the list and the header. */
+  bottomComponent?: ReactNode;
+  ref?: Ref<StickyListHandle>;
+};
+
+export function StickyListWrapper<ListProps extends object = object>({
+  header,
+  renderList,
+  bottomComponent,
+  ref,
+  ...listProps
+}: StickyListWrapperProps<ListProps>) {
+  const [headerHeight, setHeaderHeight] = useState(0);
+  const translationY = useSharedValue(0);
+  const scrollY = useSharedValue(0);
+  const scrollDirection = useSharedValue(ScrollDirection.neutral);
+  const isDragging = useSharedValue(ALWAYS_DRAGGING);
+
+  const onScroll = useAnimatedScrollHandler(
+    {
+      onScroll: ({ contentOffset }) => {
+        const before = {
+          translationY: translationY.value,
+          scrollY: scrollY.value,
+          scrollDirection: scrollDirection.value,
+        };
+        const now = slideHeader(before, contentOffset.y, headerHeight, isDragging.value);
+        translationY.value = now.translationY;
+        scrollY.value = now.scrollY;
+        scrollDirection.value = now.scrollDirection;
+      },
+      onBeginDrag: () => {
+        isDragging.value = true;
+      },
+      onEndDrag: ({ contentOffset }) => {
+        isDragging.value = false;
+        const rest = settleHeader(translationY.value, contentOffset.y, headerHeight);
+        if (rest !== translationY.value) translationY.value = withTiming(rest);
+      },
+    },
+    [headerHeight],
+  );
+  const headerStyle = useAnimatedStyle(() => ({
+    transform: [{ translateY: -translationY.value }],
+  }));
+  const scrollState = useMemo(
+    () => ({ translationY, scrollY, headerHeight, scrollDirection }),
+    [translationY, scrollY, headerHeight, scrollDirection],
+  );
+  const contentContainerStyle = useMemo(() => ({ paddingTop: headerHeight }), [headerHeight]);
+
+  useImperativeHandle(ref, () => ({ getScrollPosition: () => scrollY.value }), [scrollY]);
+
+  return (
+    <ScrollContext value={scrollState}>
+      <View style={styles.container}>
+        {renderList({
+          ...(listProps as unknown as ListProps),
+          ListComponent: AnimatedFlashList,
+          scrollEventThrottle: 16,
+          onScroll,
+          contentContainerStyle,
+        })}
+        <Animated.View
+          onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}
+          style={[styles.header, headerStyle]}
+        >
+          {header}
+        </Animated.View>
+        {bottomComponent}
+      </View>
+    </ScrollContext>
+  );
+}
