@@ -70,6 +70,8 @@ const config: ExpoConfig = {
     favicon: './assets/images/favicon.png',
   },
   plugins: [
+    // Android tells only about the apps that are asked for here: the network's separate chat app.
+    ['expo-build-properties', { android: { manifestQueries: { package: ['com.velms.chat'] } } }],
     'expo-notifications',
     // Otherwise Android lays a veil under the buttons and ignores the theme's choice for them.
     ['expo-navigation-bar', { enforceContrast: false }],

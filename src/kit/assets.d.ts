@@ -8,3 +8,8 @@ declare module '*.svg' {
   const file: number;
   export default file;
 }
+
+declare module '*.png' {
+  const file: number;
+  export default file;
+}

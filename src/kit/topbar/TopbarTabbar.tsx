@@ -1,0 +1,71 @@
+import type { ReactNode } from 'react';
+import { ScrollView, type StyleProp, TouchableOpacity, View, type ViewStyle } from 'react-native';
+
+import { themedStyleSheet } from '../layout/themedStyleSheet';
+import { B1, B2 } from '../typography/texts';
+
+const tab = ['paddingVertical2x', 'marginTop', 'marginHorizontal3x', 'borderBottom5x'] as const;
+
+const styles = themedStyleSheet({
+  container: ['rowJustifyStart', 'borderBottom', 'bcolorPrimaryBorder'],
+  scrollContainer: ['marginHorizontal2x', 'paddingRight4x'],
+  tabCurrent: [...tab, 'bcolorTabBorder'],
+  tab: [...tab, 'bcolorTransparent'],
+});
+
+export interface TopbarTab<Id extends string = string> {
+  id: Id;
+  title: string;
+  subtitle?: string;
+  testID?: string;
+}
+
+export interface TopbarTabbarProps<Id extends string> {
+  tabs: readonly TopbarTab<Id>[];
+  /** The id of the tab that is open. */
+  current: Id;
+  /** Is also called for the tab that is open: some lists refresh then. */
+  onChange: (id: Id) => void;
+  containerStyle?: StyleProp<ViewStyle>;
+  tabStyle?: StyleProp<ViewStyle>;
+  /** Stands after the tabs. */
+  right?: ReactNode;
+}
+
+/** Text tabs in a row that scrolls when it is too long. */
+export function TopbarTabbar<Id extends string>({
+  tabs,
+  current,
+  onChange,
+  containerStyle,
+  tabStyle,
+  right,
+}: TopbarTabbarProps<Id>) {
+  return (
+    <View style={[styles.container, containerStyle]}>
+      <ScrollView
+        accessibilityRole="tablist"
+        contentContainerStyle={styles.scrollContainer}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+      >
+        {tabs.map(({ id, title, subtitle, testID }) => (
+          <TouchableOpacity
+            key={id}
+            accessibilityRole="tab"
+            aria-selected={id === current}
+            onPress={() => onChange(id)}
+            style={[id === current ? styles.tabCurrent : styles.tab, tabStyle]}
+            testID={testID}
+          >
+            <B1 color={id === current ? 'primary' : 'secondary'} font="medium">
+              {title}
+            </B1>
+            {subtitle ? <B2 vertical="XXXS">{subtitle}</B2> : null}
+          </TouchableOpacity>
+        ))}
+      </ScrollView>
+      {right}
+    </View>
+  );
+}
