@@ -17,11 +17,18 @@ import { Spacer } from '../layout/Spacer';
 import { BottomSheetScreen } from '../sheets/BottomSheetScreen';
 import { TEXT_FACES } from '../typography/textFaces';
 import { H2 } from '../typography/texts';
+import { LongOffsetList, LongStickyList } from './LongLists';
 import { PAGES } from './pages';
+import { registerSampleServices } from './sampleServices';
+
+registerSampleServices();
 
 const Stack = createNativeStackNavigator<ParamListBase>();
 
-/** The address chooses page and theme, so that a script can take pictures: ?page=texts&theme=light */
+/**
+ * The address chooses page and theme, so that a script can take pictures: ?page=texts&theme=light.
+ * With ?screen=LongOffsetList it opens on another screen than that of the pages.
+ */
 const address = new URLSearchParams(window.location.search);
 
 function GalleryScreen() {
@@ -73,8 +80,13 @@ export function Gallery() {
         <KeyboardProvider>
           <NavigationContainer ref={serviceLocator.navigation.navigationRef}>
             <BottomSheetModalProvider>
-              <Stack.Navigator screenOptions={{ headerShown: false }}>
+              <Stack.Navigator
+                initialRouteName={address.get('screen') ?? 'Gallery'}
+                screenOptions={{ headerShown: false }}
+              >
                 <Stack.Screen component={GalleryScreen} name="Gallery" />
+                <Stack.Screen component={LongOffsetList} name="LongOffsetList" />
+                <Stack.Screen component={LongStickyList} name="LongStickyList" />
                 <Stack.Screen
                   component={BottomSheetScreen}
                   name="BottomSheet"
