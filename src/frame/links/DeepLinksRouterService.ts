@@ -29,7 +29,9 @@ export class DeepLinksRouterService {
       void this.previewUpdate.openPreview(link);
       return true;
     }
-    const { target, referrer } = readLink(link);
+    const read = readLink(link);
+    if (!read) return false;
+    const { target, referrer } = read;
     // The code for a new password is nobody else's business.
     if (isReceived && target?.opens !== 'newPassword') {
       this.analytics.trackDeepLinkReceivedEvent(link);

@@ -88,8 +88,8 @@ test.each([
   ['/', undefined],
   ['?referrer=ada', undefined],
 ])('%p leads to its screen from the site and from the own scheme', (path, target) => {
-  expect(readLink(SITE + path).target).toEqual(target);
-  if (!path.startsWith('/')) expect(readLink(`velmsapp://${path}`).target).toEqual(target);
+  expect(readLink(SITE + path)?.target).toEqual(target);
+  if (!path.startsWith('/')) expect(readLink(`velmsapp://${path}`)?.target).toEqual(target);
 });
 
 test.each([
@@ -100,13 +100,13 @@ test.each([
 ])('the code for a new password ends before %p', (end, username, code) => {
   const target = { opens: 'newPassword', params: { username, code } };
   for (const path of [`;username=ann;code=x1${end}`, `%3Busername=ann%3bcode=x1${end}`]) {
-    expect(readLink(`${SITE}forgot-password${path}`).target).toEqual(target);
-    expect(readLink(`velmsapp://forgot-password${path}`).target).toEqual(target);
+    expect(readLink(`${SITE}forgot-password${path}`)?.target).toEqual(target);
+    expect(readLink(`velmsapp://forgot-password${path}`)?.target).toEqual(target);
   }
 });
 
 test('a code that cannot be read opens the screen without one', () => {
-  const read = (rest: string) => readLink(`${SITE}forgot-password${rest}`).target;
+  const read = (rest: string) => readLink(`${SITE}forgot-password${rest}`)?.target;
   expect(read('')).toEqual({ opens: 'newPassword', params: {} });
   expect(read(';username=a%20b;code=%E0%A4')).toEqual({
     opens: 'newPassword',
@@ -115,7 +115,7 @@ test('a code that cannot be read opens the screen without one', () => {
 });
 
 test('the app of another network leaves its own scheme and unknown paths to its site', () => {
-  const read = (link: string) => readTenantLink(link).target;
+  const read = (link: string) => readTenantLink(link)?.target;
   expect(read(`${TENANT_SITE}newsfeed/9`)).toEqual(screen('App/Activity', { guid: '9' }));
   expect(read('velmsapp://newsfeed/9')).toEqual(screen('App/Activity', { guid: '9' }));
   expect(read('velmsapp://p/about')).toEqual(browser(`${TENANT_SITE}p/about`));
@@ -125,7 +125,7 @@ test('the app of another network leaves its own scheme and unknown paths to its 
 
 test('only a page of the network opens in the app with the member signed in', () => {
   const page = (url: string) => ({ opens: 'page', url });
-  const read = (link: string) => readLink(link).target;
+  const read = (link: string) => readLink(link)?.target;
   expect(read(`${SITE}newsfeed/9?webview=1`)).toEqual(page(`${SITE}newsfeed/9?webview=1`));
   expect(read('velmsapp://jobs?webview=1')).toEqual(page(`${SITE}jobs?webview=1`));
   for (const link of [

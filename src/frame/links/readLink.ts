@@ -18,7 +18,7 @@ export type LinkTarget =
   | { opens: 'browser'; url: string };
 
 interface Link {
-  /** Nothing in a link that leads to the app as such, or in none of ours. */
+  /** Nothing where the app only has to open. */
   target?: LinkTarget;
   /** Who invited the member. */
   referrer?: string;
@@ -27,10 +27,14 @@ interface Link {
 /** The path, without the slashes at its start, and the query. */
 const ADDRESS = /^https?:\/\/[^/?#]*\/*([^?#]*)(?:\?([^#]*))?/i;
 
-/** Tells what a link asks for. Anybody can write one, so nothing in it is taken on trust. */
-export function readLink(link: string): Link {
+/**
+ * Tells what a link asks for; nothing for one that is empty or not of the web. Anybody can write a link, so
+ * nothing in it is taken on trust.
+ */
+export function readLink(link: string): Link | undefined {
   const address = toWebAddress(link.replace(/\/$/, ''));
   const [, path = '', search = ''] = ADDRESS.exec(address) ?? [];
+  if (!path && !search) return undefined;
   if (path.startsWith('forgot-password')) {
     return { target: { opens: 'newPassword', params: readResetCode(path) } };
   }
