@@ -14,10 +14,18 @@ import { appInitManager } from '@/frame/start/AppInitManager';
 import { AppMessageProvider } from '@/frame/start/AppMessageProvider';
 import { FontsLoader } from '@/frame/start/FontsLoader';
 import { StoresProvider } from '@/models/stores/StoresProvider';
+import { ErrorBoundaryScreen } from '@/kit/errors/ErrorBoundaryScreen';
 import { QueryProvider } from '@/network/queries/QueryProvider';
 
-/** The root of the app: what surrounds every screen, and what the system tells the whole app. */
-export const App = observer(function App() {
+/** The root of the app. If even what surrounds the screens fails, the member can start it again. */
+export const App = () => (
+  <ErrorBoundaryScreen screenName="App">
+    <Surroundings />
+  </ErrorBoundaryScreen>
+);
+
+/** What surrounds every screen, and what the system tells the whole app. */
+const Surroundings = observer(function Surroundings() {
   useEffect(() => {
     const links = Linking.addEventListener('url', ({ url }) => void appInitManager.onLink(url));
     const appState = AppState.addEventListener('change', (state) =>
