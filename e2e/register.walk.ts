@@ -1,6 +1,6 @@
 import { openApp } from './openApp';
 
-it('registers a new member, who proves the e-mail address', async () => {
+it('leads a new member from the captcha to the app', async () => {
   const { page, sandbox } = await openApp();
   await page.getByText('Join Velms').click();
 
@@ -21,6 +21,9 @@ it('registers a new member, who proves the e-mail address', async () => {
   await page.getByText('Invalid code').waitFor();
   await code.fill('123456');
   await code.press('Enter');
-  await code.waitFor({ state: 'detached' });
+
+  for (const tag of ['#maps', '#ocean', '#bread']) await page.getByText(tag).click();
+  await page.getByText('Continue').click();
+  await page.getByTestId('Notifications tab button').waitFor();
   expect(sandbox.state.members.lookUp('newcomer')?.email_confirmed).toBe(true);
 });

@@ -42,7 +42,7 @@ export function ToastLayer() {
       theme={styles.theme === 0 ? 'light' : 'dark'}
       toastOptions={{
         style: { backgroundColor: styles.getColor('PrimaryBorder') },
-        titleStyle: { color },
+        titleStyle: { color, fontWeight: 'normal' },
         descriptionStyle: { color },
       }}
       visibleToasts={MOST_TOASTS}
