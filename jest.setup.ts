@@ -3,6 +3,9 @@ import { setUpTests } from 'react-native-reanimated';
 
 setUpTests();
 
+jest.mock('react-native-keyboard-controller', () =>
+  jest.requireActual('react-native-keyboard-controller/jest'),
+);
 jest.mock('@/platform/keyValueStore');
 jest.mock('@/platform/networkState');
 // No test looks at glyphs: every font is there from the start.
@@ -12,6 +15,8 @@ jest.mock('@/platform/crashReporter');
 jest.mock('@/platform/productAnalytics');
 jest.mock('@/platform/imageCache');
 jest.mock('@/platform/pushNotifications');
+jest.mock('@/platform/systemVolume');
+jest.mock('@/platform/keepAwake');
 
 /** Where a test starts its sandbox. Test files run side by side, each in a process of its own. */
 process.env.EXPO_PUBLIC_API_URL = `http://127.0.0.1:${10_000 + (process.pid % 20_000)}/`;

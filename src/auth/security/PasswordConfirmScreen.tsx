@@ -55,6 +55,7 @@ export default observer(function PasswordConfirmScreen({
           labelStyle={styles.text}
           onChangeText={store.setPassword}
           onSubmitEditing={() => void store.submit()}
+          testID="confirmPasswordInput"
           textContentType="password"
           value={store.password}
         />

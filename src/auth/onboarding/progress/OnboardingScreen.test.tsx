@@ -1,0 +1,63 @@
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { delay } from 'es-toolkit';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { showNotification } from '@/foundation/toasts/showNotification';
+import type { Sandbox } from '../../../../sandbox/server';
+import { renderOnStack } from '../../../../testing/renderOnStack';
+import { signIn } from '../../../../testing/signIn';
+import { startSandbox } from '../../../../testing/startSandbox';
+import { InitialOnboardingButton } from './InitialOnboardingButton';
+import OnboardingScreen from './OnboardingScreen';
+
+jest.mock('@/foundation/toasts/showNotification');
+
+const PATH = 'api/v3/onboarding';
+const settings = serviceLocator.resolve('settings');
+
+let sandbox: Sandbox;
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  await signIn('otto');
+});
+afterAll(() => sandbox.close());
+beforeEach(() => sandbox.requests.splice(0));
+
+const countLoads = () => sandbox.requests.filter(({ path }) => path === PATH).length;
+
+test('a member who has moved on is told so once, and nothing more is asked', async () => {
+  const { getScreen } = renderOnStack(OnboardingScreen);
+  await screen.findByText('Complete to earn tokens');
+
+  sandbox.faults.add({
+    path: PATH,
+    status: 200,
+    body: { id: 'OngoingOnboardingGroup', is_completed: true, completed_pct: 1, steps: [] },
+  });
+  await waitFor(() => expect(getScreen()).toBe('Second'), { timeout: 4000 });
+  const loads = countLoads();
+  await act(() => delay(2200));
+  expect(countLoads()).toBe(loads);
+  expect(showNotification).toHaveBeenCalledTimes(1);
+  expect(settings.ignoreOnboarding).toBeInstanceOf(Date);
+  sandbox.faults.clear();
+});
+
+test('the way there shows until the member hides it', async () => {
+  settings.setIgnoreOnboarding(false);
+  const { navigation } = renderOnStack(InitialOnboardingButton);
+  const returnHere = () => {
+    act(() => navigation.navigate('First'));
+    act(() => navigation.goBack());
+  };
+  returnHere();
+  await screen.findByText('Start earning tokens');
+  expect(countLoads()).toBe(1);
+
+  act(() => settings.setIgnoreOnboarding(new Date(Date.now() + 60_000)));
+  expect(screen.queryByText('Start earning tokens')).toBeNull();
+  await act(() => delay(2000));
+  returnHere();
+  await act(() => delay(200));
+  expect(countLoads()).toBe(1);
+});

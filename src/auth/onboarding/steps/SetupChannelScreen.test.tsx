@@ -1,0 +1,38 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { showNotification } from '@/foundation/toasts/showNotification';
+import type { Sandbox } from '../../../../sandbox/server';
+import { renderOnStack } from '../../../../testing/renderOnStack';
+import { signIn } from '../../../../testing/signIn';
+import { startSandbox } from '../../../../testing/startSandbox';
+import SetupChannelScreen from './SetupChannelScreen';
+
+jest.mock('@/foundation/toasts/showNotification');
+
+let sandbox: Sandbox;
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  await signIn();
+});
+afterAll(() => sandbox.close());
+
+test('what was typed stays until the server has it', async () => {
+  const { getScreen } = renderOnStack(SetupChannelScreen);
+  const bio = 'Draws maps.';
+  fireEvent.changeText(screen.getByLabelText('Bio'), bio);
+  const save = () => fireEvent.press(screen.getByText(/Save/));
+
+  const isRepaired = sandbox.faults.add({ path: 'api/v1/channel/info', status: 500 });
+  save();
+  await waitFor(() => expect(showNotification).toHaveBeenCalled());
+  expect(screen.getByDisplayValue(bio)).toBeTruthy();
+  expect(serviceLocator.session.getUser().briefdescription).not.toBe(bio);
+
+  isRepaired();
+  await new Promise((resolve) => setTimeout(resolve, 400));
+  save();
+  await waitFor(() => expect(getScreen()).toBe('Second'));
+  expect(serviceLocator.session.getUser().briefdescription).toBe(bio);
+  expect(sandbox.state.members.lookUp('ada')?.briefdescription).toBe(bio);
+});

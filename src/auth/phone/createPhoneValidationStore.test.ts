@@ -1,0 +1,67 @@
+import { signIn } from '../../../testing/signIn';
+import { startSandbox } from '../../../testing/startSandbox';
+import type { Sandbox } from '../../../sandbox/server';
+import { createPhoneValidationStore } from './createPhoneValidationStore';
+
+const NUMBER = '+12015550123';
+
+let sandbox: Sandbox;
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  await signIn();
+});
+afterAll(() => sandbox.close());
+
+const sentTo = (path: string) =>
+  sandbox.requests.filter((request) => request.path === `api/v2/blockchain/rewards/${path}`);
+
+test('a number is confirmed with the code that was sent to it', async () => {
+  const onConfirm = jest.fn();
+  const store = createPhoneValidationStore(onConfirm);
+
+  store.setPhone('+1201');
+  await store.join();
+  expect(store.error).toBe('Invalid phone number');
+  expect(sentTo('verify')).toHaveLength(0);
+
+  store.setPhone(NUMBER);
+  const taps = [store.join(), store.join()];
+  expect(store.error).toBe('');
+  // What is typed while the code is on its way does not change where it went.
+  store.setPhone('+12015550199');
+  await Promise.all(taps);
+  expect(sentTo('verify')).toHaveLength(1);
+  expect(store).toMatchObject({ haveToConfirm: true, phone: NUMBER });
+
+  await store.confirm();
+  expect(store.error).toBe('Please enter a code');
+  store.setCode('000000');
+  await store.confirm();
+  expect(store).toMatchObject({
+    error: 'The confirmation code is wrong',
+    code: '000000',
+    haveToConfirm: true,
+    inProgress: false,
+  });
+  expect(onConfirm).not.toHaveBeenCalled();
+
+  store.setCode('123456');
+  await Promise.all([store.confirm(), store.confirm()]);
+  expect(onConfirm).toHaveBeenCalledTimes(1);
+  expect(store.confirmed).toBe(true);
+});
+
+test('a refused number can be sent again', async () => {
+  const store = createPhoneValidationStore(jest.fn());
+  sandbox.faults.add({
+    path: 'api/v2/blockchain/rewards/verify',
+    status: 400,
+    body: { status: 'error', message: 'The number is in use' },
+    times: 1,
+  });
+  store.setPhone(NUMBER);
+  await store.join();
+  expect(store).toMatchObject({ haveToInputNumber: true, error: 'The number is in use' });
+  await store.join();
+  expect(store).toMatchObject({ haveToConfirm: true, error: '' });
+});

@@ -1,0 +1,46 @@
+import type { Sandbox } from '../../../sandbox/server';
+import { signIn } from '../../../testing/signIn';
+import { startSandbox } from '../../../testing/startSandbox';
+import { HashtagStore } from './HashtagStore';
+
+let sandbox: Sandbox;
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  await signIn();
+});
+afterAll(() => sandbox.close());
+
+test('a tag that the server refuses springs back', async () => {
+  const store = new HashtagStore();
+  await store.loadSuggested();
+  const tag = store.suggested.find(({ selected }) => !selected)!;
+  const count = store.selectedCount;
+
+  const isRefused = sandbox.faults.add({ path: 'api/v2/hashtags/user/*', status: 500 });
+  const following = store.select(tag);
+  expect(store.selectedCount).toBe(count + 1);
+  await following;
+  expect(store.selectedCount).toBe(count);
+  isRefused();
+
+  await store.select(tag);
+  expect(store.selectedCount).toBe(count + 1);
+  await store.loadSuggested();
+  expect(store.selectedCount).toBe(count + 1);
+});
+
+test('whoever is offered few tags needs no more than those', () => {
+  const store = new HashtagStore();
+  const offer = (...selected: boolean[]) => {
+    store.suggested = selected.map((isSelected, index) => ({
+      value: `tag${index}`,
+      selected: isSelected,
+    }));
+    return store.hasEnough;
+  };
+  expect(offer(true, true, false, false)).toBe(false);
+  expect(offer(true, true, true, false)).toBe(true);
+  expect(offer(true, false)).toBe(false);
+  expect(offer(true, true)).toBe(true);
+  expect(offer()).toBe(true);
+});

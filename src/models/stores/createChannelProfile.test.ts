@@ -1,0 +1,30 @@
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import '@/registerServices';
+import { createChannelProfile } from './createChannelProfile';
+
+const launchImageLibrary = jest.fn();
+serviceLocator.register('imagePicker', () => ({ launchImageLibrary }) as never);
+const upload = jest.spyOn(serviceLocator.resolve('channel'), 'upload');
+
+test('a picture shows while it is on its way, and no longer when it does not arrive', async () => {
+  const profile = createChannelProfile();
+  launchImageLibrary.mockResolvedValueOnce(false);
+  await expect(profile.upload('avatar')).resolves.toBe(false);
+  expect(upload).not.toHaveBeenCalled();
+
+  const picture = { uri: 'file:///me.png', mime: 'image/png', fileName: null };
+  launchImageLibrary.mockResolvedValue([picture]);
+  upload.mockImplementation((_kind, _file, onProgress) => {
+    onProgress?.({ loaded: 1, total: 4 } as ProgressEvent);
+    expect(profile).toMatchObject({
+      uploading: true,
+      avatarProgress: 0.25,
+      avatarPath: picture.uri,
+    });
+    return Promise.reject(new Error('Too large')) as never;
+  });
+  await expect(profile.upload('avatar')).rejects.toThrow('Too large');
+  const file = { uri: picture.uri, type: 'image/png', name: 'avatar.jpg' };
+  expect(upload).toHaveBeenCalledWith('avatar', file, expect.anything());
+  expect(profile).toMatchObject({ uploading: false, avatarProgress: 0, avatarPath: '' });
+});
