@@ -1,23 +1,21 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { registerToast } from '@/foundation/toasts/showNotification';
 import type { Sandbox } from '../../../sandbox/server';
+import { collectToasts } from '../../../testing/collectToasts';
 import { addMember } from '../../../testing/addPosts';
 import { screens, signIn } from '../../../testing/signIn';
 import { startSandbox } from '../../../testing/startSandbox';
 import { createEmailVerificationStore } from './use2FAEmailVerification';
 
 const CONFIRM = 'api/v3/email/confirm';
-const toasts: string[] = [];
+const toasts = collectToasts();
 let sandbox: Sandbox;
 
 beforeAll(async () => {
   sandbox = await startSandbox();
-  registerToast(({ message }) => toasts.push(message));
 });
 afterAll(() => sandbox.close());
 
 beforeEach(async () => {
-  toasts.length = 0;
   sandbox.faults.clear();
   jest.spyOn(Date, 'now').mockRestore();
   await signIn(sandbox.state.members.get(addMember(sandbox.state)).username);

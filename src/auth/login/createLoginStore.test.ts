@@ -1,7 +1,7 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { registerToast } from '@/foundation/toasts/showNotification';
 import type { FaultRule } from '../../../sandbox/faults';
 import type { Sandbox } from '../../../sandbox/server';
+import { collectToasts } from '../../../testing/collectToasts';
 import { screens, signIn } from '../../../testing/signIn';
 import { startSandbox } from '../../../testing/startSandbox';
 import { createLoginStore } from './createLoginStore';
@@ -9,19 +9,17 @@ import { createLoginStore } from './createLoginStore';
 const TOKEN = 'api/v3/oauth/token';
 const PASSWORD = 'Sandbox1!';
 
-const toasts: string[] = [];
+const toasts = collectToasts();
 const report = jest.spyOn(serviceLocator.log, 'exception').mockReturnValue();
 const onLogin = jest.fn();
 let sandbox: Sandbox;
 
 beforeAll(async () => {
   sandbox = await startSandbox();
-  registerToast(({ message }) => toasts.push(message));
 });
 afterAll(() => sandbox.close());
 
 beforeEach(() => {
-  toasts.length = 0;
   jest.clearAllMocks();
   sandbox.faults.clear();
 });

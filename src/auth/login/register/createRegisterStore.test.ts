@@ -1,22 +1,20 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { registerToast } from '@/foundation/toasts/showNotification';
 import type { Sandbox } from '../../../../sandbox/server';
+import { collectToasts } from '../../../../testing/collectToasts';
 import '../../../../testing/signIn';
 import { startSandbox } from '../../../../testing/startSandbox';
 import { createRegisterStore } from './createRegisterStore';
 
-const toasts: string[] = [];
+const toasts = collectToasts();
 const captcha = { show: jest.fn(), hide: jest.fn() };
 let sandbox: Sandbox;
 
 beforeAll(async () => {
   sandbox = await startSandbox();
-  registerToast(({ message }) => toasts.push(message));
 });
 afterAll(() => sandbox.close());
 
 beforeEach(() => {
-  toasts.length = 0;
   jest.clearAllMocks();
   sandbox.faults.clear();
 });

@@ -1,6 +1,6 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { registerToast } from '@/foundation/toasts/showNotification';
 import type { Sandbox } from '../../../../sandbox/server';
+import { collectToasts } from '../../../../testing/collectToasts';
 import '../../../../testing/signIn';
 import { startSandbox } from '../../../../testing/startSandbox';
 import { createResetPasswordStore } from './createResetPasswordStore';
@@ -8,18 +8,16 @@ import { createResetPasswordStore } from './createResetPasswordStore';
 const REQUEST = 'api/v1/forgotpassword/request';
 const RESET = 'api/v1/forgotpassword/reset';
 
-const toasts: string[] = [];
+const toasts = collectToasts();
 const close = jest.fn();
 let sandbox: Sandbox;
 
 beforeAll(async () => {
   sandbox = await startSandbox();
-  registerToast(({ message }) => toasts.push(message));
 });
 afterAll(() => sandbox.close());
 
 beforeEach(() => {
-  toasts.length = 0;
   jest.clearAllMocks();
   sandbox.faults.clear();
 });
