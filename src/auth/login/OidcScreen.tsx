@@ -44,13 +44,14 @@ async function signIn(): Promise<void> {
   try {
     await session.addCookieSession();
     session.login();
-    await config.update();
+    session.setSwitchingAccount(false);
   } catch (failure) {
     log.exception('[OidcScreen]', failure);
-    if (!session.userLoggedIn) showNotification(i18n.t('errorMessage'), 'danger');
-  } finally {
-    session.setSwitchingAccount(false);
+    showNotification(i18n.t('errorMessage'), 'danger');
+    return;
   }
+  // The member is signed in by now, whatever becomes of this.
+  await config.update().catch((failure: unknown) => log.exception('[OidcScreen]', failure));
 }
 
 function hostOf(url: string): string | undefined {

@@ -73,7 +73,7 @@ test('only the answer for the name in the field counts', async () => {
 });
 
 test('a captcha that is answered twice registers once, and the member is signed in', async () => {
-  sandbox.faults.add({ path: 'api/v1/velms/config', status: 500 });
+  jest.spyOn(serviceLocator.config, 'update').mockRejectedValueOnce(new Error('Server error 500'));
   const store = fill();
   const answer = await solveCaptcha();
   store.onCaptchResult(answer);
