@@ -84,4 +84,12 @@ export const networkHosts = {
   assets: standIn?.href ?? 'https://cdn-assets.velms.example/',
   content: standIn?.href ?? 'https://cms.velms.example/',
   analytics: standIn?.href ?? 'https://analytics.velms.example/',
+  /** The web players of live streams. The first knows what was recorded, too. */
+  streamPlayers: [
+    standIn?.href ?? 'https://player.velms.example/',
+    standIn?.href ?? 'https://live.velms.example/',
+  ],
 };
+
+/** The service that carries the live streams. */
+export const streamHost = standIn?.href ?? 'https://livepeer.studio/';

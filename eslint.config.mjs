@@ -19,7 +19,13 @@ const PLATFORM_LIBRARIES = [
 ];
 
 /** These draw or lay out and run everywhere as they are. */
-const DRAWING_LIBRARIES = ['!expo-linear-gradient', '!expo-image', '!expo-blur', '!expo-font'];
+const DRAWING_LIBRARIES = [
+  '!@react-native-community/slider',
+  '!expo-linear-gradient',
+  '!expo-image',
+  '!expo-blur',
+  '!expo-font',
+];
 
 const platformImports = {
   group: [...PLATFORM_LIBRARIES, ...DRAWING_LIBRARIES],

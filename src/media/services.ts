@@ -1,6 +1,8 @@
 import type { ServiceContainer } from '@/foundation/container/serviceLocator';
 import { ImagePickerService } from './services/ImagePickerService';
+import { VideoPlayerService } from './video/VideoPlayerService';
 
-export function registerMediaServices({ register }: ServiceContainer): void {
+export function registerMediaServices({ register, resolve }: ServiceContainer): void {
+  register('videoPlayer', () => new VideoPlayerService(resolve('storages')));
   register('imagePicker', () => new ImagePickerService());
 }

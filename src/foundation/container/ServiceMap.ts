@@ -14,6 +14,8 @@ import type { AnalyticsService } from '@/frame/services/AnalyticsService';
 import type { PreviewUpdateService } from '@/frame/updates/PreviewUpdateService';
 import type { UpdateService } from '@/frame/updates/UpdateService';
 import type { ImagePickerService } from '@/media/services/ImagePickerService';
+import type { VideoPlayerService } from '@/media/video/VideoPlayerService';
+import type { ActivityModel } from '@/models/entities/ActivityModel';
 import type { BoostedContentService } from '@/models/feeds/BoostedContentService';
 import type { FeedsService } from '@/models/feeds/FeedsService';
 import type { MetadataService } from '@/models/feeds/MetadataService';
@@ -73,10 +75,15 @@ export interface ServiceMap {
   permissions: PermissionsService;
   translation: TranslationService;
   auth: AuthService;
-  download: unknown;
+  download: { downloadToGallery(url: string, post?: ActivityModel): Promise<void> };
   update: UpdateService;
   wire: WireService;
-  attachment: unknown;
+  attachment: {
+    getVideo(guid: string): Promise<{
+      entity?: { transcoding_status?: string };
+      sources?: { type: string; src: string }[];
+    }>;
+  };
   storeRating: StoreRatingService;
   blockList: BlockListService;
   channels: ChannelsService;
@@ -85,7 +92,7 @@ export interface ServiceMap {
   commentsStorage: CommentStorageService;
   inFeedNotices: InFeedNoticesService;
   push: PushService;
-  videoPlayer: { init(): void };
+  videoPlayer: VideoPlayerService;
   openURL: OpenURLService;
   referrer: ReferrerService;
   deepLinks: DeepLinksRouterService;

@@ -11,7 +11,7 @@ const { permissions, config } = serviceLocator;
 /** What the member gets to see. */
 const shown: string[] = [];
 registerToast(({ message }) => shown.push(message));
-provideUpgradeModal((guid) => shown.push(`membership ${guid}`));
+provideUpgradeModal((guid) => shown.push(`membership ${guid}`), jest.fn());
 
 beforeEach(() => shown.splice(0));
 

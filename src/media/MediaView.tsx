@@ -1,0 +1,129 @@
+import type { ImageSource } from 'expo-image';
+import { observer } from 'mobx-react-lite';
+import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import type { ActivityModel } from '@/models/entities/ActivityModel';
+
+import { EmbedLink } from './embeds/EmbedLink';
+import { MediaViewImage } from './images/MediaViewImage';
+import { MediaViewMultiImage } from './images/MediaViewMultiImage';
+import { getPictures } from './images/pictures';
+import { offerDownload } from './offerDownload';
+import type { VelmsVideoStore } from './video/createVelmsVideoStore';
+import { PostVideo } from './video/PostVideo';
+
+/** What those around it can do with a video. Without one nothing happens. */
+export interface MediaViewHandle {
+  pauseVideo(): void;
+  /** With sound, muted, or as the member has left the sound. */
+  playVideo(sound?: boolean): void;
+  toggleSound(): void;
+  setForceHideOverlay(isHidden: boolean): void;
+  setShowOverlay(isShown: boolean): void;
+}
+
+export interface MediaViewProps {
+  /** A post or a comment. */
+  entity: ActivityModel;
+  /** A tap on a single picture that leads nowhere itself. */
+  onPress?: () => void;
+  /** Shows a tall picture whole, up to four windows high. */
+  autoHeight?: boolean;
+  /** Loads pictures although the data saver is on. */
+  ignoreDataSaver?: boolean;
+  /** Of a single picture. */
+  imageStyle?: StyleProp<object>;
+  containerStyle?: StyleProp<ViewStyle>;
+  /** Shows a link as comments do. */
+  smallEmbed?: boolean;
+  /** Shows a video without controls. */
+  hideOverlay?: boolean;
+  /** Gets the part of the video that has been played, from 0 to 1. */
+  onVideoProgress?: (part: number) => void;
+  /** Takes the place of showing the video's controls. */
+  onVideoOverlayPress?: () => void;
+  ref?: Ref<MediaViewHandle>;
+}
+
+/** The pictures, video, sound or link of a post or a comment. Draws nothing where there is none. */
+export const MediaView = observer(function MediaView({
+  containerStyle,
+  ref,
+  ...props
+}: MediaViewProps) {
+  const video = useRef<VelmsVideoStore>(null);
+  useImperativeHandle(ref, () => ({
+    pauseVideo: () => video.current?.pause(),
+    playVideo: (sound) => void video.current?.play(sound),
+    toggleSound: () => video.current?.toggleVolume(),
+    setForceHideOverlay: (isHidden) => video.current?.setForceHideOverlay(isHidden),
+    setShowOverlay: (isShown) => video.current?.setShowOverlay(isShown),
+  }));
+
+  const media = drawMedia(props, video);
+  return media && <View style={containerStyle}>{media}</View>;
+});
+
+function drawMedia(props: MediaViewProps, video: Ref<VelmsVideoStore>): ReactNode {
+  const { entity, ignoreDataSaver } = props;
+  const openLink = () => serviceLocator.resolve('openURL').open(entity.perma_url!);
+  const pictureProps = {
+    entity,
+    onImagePress: entity.perma_url ? openLink : props.onPress,
+    onImageLongPress: () => offerDownload(entity),
+  };
+  switch (getMediaKind(entity)) {
+    case 'batch':
+      return (
+        <MediaViewMultiImage
+          entity={entity}
+          ignoreDataSaver={ignoreDataSaver}
+          onImageLongPress={(source: ImageSource) => offerDownload(entity, source)}
+          onImagePress={(initialIndex) =>
+            serviceLocator.navigation.push('ImageGallery', { entity, initialIndex })
+          }
+        />
+      );
+    case 'image':
+      return (
+        <MediaViewImage
+          {...pictureProps}
+          autoHeight={props.autoHeight}
+          ignoreDataSaver={ignoreDataSaver}
+          style={props.imageStyle}
+        />
+      );
+    case 'video':
+      return (
+        <PostVideo
+          ref={video}
+          entity={entity}
+          hideOverlay={props.hideOverlay}
+          ignoreDataSaver={ignoreDataSaver}
+          onOverlayPress={props.onVideoOverlayPress}
+          onProgress={props.onVideoProgress}
+        />
+      );
+    default:
+      return (
+        entity.perma_url && (
+          <EmbedLink {...pictureProps} openLink={openLink} small={props.smallEmbed} />
+        )
+      );
+  }
+}
+
+/** Old posts do not say what they hold. */
+function getMediaKind(post: ActivityModel): string | undefined {
+  const kind = post.custom_type || post.subtype;
+  if (kind === 'batch') {
+    const isGrid = getPictures(post).length > 1 && !post.hasSiteMembershipPaywallThumbnail;
+    return isGrid ? kind : 'image';
+  }
+  if (kind || post.type === 'comment') return kind;
+  const isPicture =
+    (post.hasThumbnails() && !post.perma_url) || post.hasSiteMembershipPaywallThumbnail;
+  return isPicture ? 'image' : undefined;
+}

@@ -1,0 +1,116 @@
+import { observer } from 'mobx-react-lite';
+import { lazy, Suspense } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
+import { MText } from '@/kit/typography/MText';
+import type { ActivityModel } from '@/models/entities/ActivityModel';
+
+import { domain } from '../domain';
+import { MediaViewImage } from '../images/MediaViewImage';
+import { useRecycledState } from '../images/useRecycledState';
+import { FeedStreamPlayer } from '../streams/FeedStreamPlayer';
+import { recognizeLink } from './recognizeLink';
+
+const EmbeddedPlayer = lazy(async () => {
+  const module = await import('@/platform/EmbeddedPlayer');
+  return { default: module.EmbeddedPlayer };
+});
+
+/** In characters. */
+const LONGEST_TITLE = 200;
+
+const styles = themedStyleSheet({
+  card: [{ minHeight: 20 }],
+  picture: ['bgSecondaryBackground'],
+  text: ['paddingHorizontal4x', 'paddingVertical3x'],
+  title: ['fontL', 'bold'],
+  host: ['fontM', 'colorSecondaryText', 'marginTop'],
+  smallCard: [
+    'rowJustifyStart',
+    'alignCenter',
+    'bcolorPrimaryBorder',
+    { borderWidth: StyleSheet.hairlineWidth, borderRadius: 4, overflow: 'hidden' },
+  ],
+  smallPicture: ['bgTertiaryBackground', { width: 75, height: 75, borderRadius: 2 }],
+  smallText: ['flexContainer', 'paddingHorizontal3x'],
+  player: ['fullWidth', 'bgSecondaryBackground', { aspectRatio: 16 / 9 }],
+});
+
+export interface EmbedLinkProps {
+  /** A post or a comment with a link. */
+  entity: ActivityModel;
+  /** The card of comments. */
+  small?: boolean;
+  onImagePress?: () => void;
+  onImageLongPress?: () => void;
+  openLink: () => void;
+}
+
+/** What a link leads to: a card, or what the app can play itself. */
+export const EmbedLink = observer(function EmbedLink({
+  entity,
+  small,
+  onImagePress,
+  onImageLongPress,
+  openLink,
+}: EmbedLinkProps) {
+  const [isPlaying, setPlaying] = useRecycledState(false, entity.guid);
+  const url = entity.perma_url ?? '';
+  const link = recognizeLink(url);
+
+  if (link?.kind === 'stream') {
+    return <FeedStreamPlayer key={entity.guid} entity={entity} id={link.playbackId} />;
+  }
+  if (link?.kind === 'vimeo' && isPlaying) {
+    const query = `h=${link.hash}&title=0&byline=0&portrait=0&autoplay=1`;
+    return (
+      <View style={styles.player}>
+        <Suspense>
+          <EmbeddedPlayer url={`https://player.vimeo.com/video/${link.videoId}?${query}`} />
+        </Suspense>
+      </View>
+    );
+  }
+
+  const play = () => {
+    if (link?.kind === 'vimeo') setPlaying(true);
+    else if (link) {
+      const { link_title: title } = entity;
+      serviceLocator.navigation.push('YoutubePlayer', { videoId: link.videoId, title });
+    }
+  };
+  const hasPicture = small || Boolean(entity.getThumbSource('xlarge').uri);
+  return (
+    <View style={small ? styles.smallCard : styles.card}>
+      {hasPicture && (
+        <MediaViewImage
+          entity={entity}
+          mode={small ? 'cover' : undefined}
+          onImageLongPress={onImageLongPress}
+          onImagePress={link ? play : onImagePress}
+          showPlayIcon={Boolean(link)}
+          style={small ? styles.smallPicture : styles.picture}
+        />
+      )}
+      <Pressable
+        accessibilityRole="link"
+        onPress={link ? play : openLink}
+        style={small ? styles.smallText : styles.text}
+      >
+        <MText numberOfLines={small ? 2 : undefined} style={styles.title}>
+          {getTitle(entity)}
+        </MText>
+        <MText numberOfLines={1} style={styles.host}>
+          {domain(url)}
+        </MText>
+      </Pressable>
+    </View>
+  );
+});
+
+function getTitle({ link_title, title }: ActivityModel): string {
+  if (link_title) return link_title;
+  return title.length > LONGEST_TITLE ? `${title.slice(0, LONGEST_TITLE)}...` : title;
+}

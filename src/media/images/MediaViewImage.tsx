@@ -1,0 +1,110 @@
+import type { ImageContentFit } from 'expo-image';
+import { observer } from 'mobx-react-lite';
+import { Pressable, type StyleProp, StyleSheet, View } from 'react-native';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
+import SmartImage from '@/kit/media/SmartImage';
+import { MText } from '@/kit/typography/MText';
+import type { ActivityModel } from '@/models/entities/ActivityModel';
+
+import { domain } from '../domain';
+import { PlayButton } from '../video/PlayButton';
+import { getPictureShape, type PictureSize } from './getPictureShape';
+import { getPictureSource, getPlaceholder } from './pictures';
+import { PinchableView } from './PinchableView';
+import { useRecycledState } from './useRecycledState';
+
+const styles = themedStyleSheet({
+  picture: ['fullWidth'],
+  play: [StyleSheet.absoluteFill, 'centered', { alignSelf: 'auto', pointerEvents: 'none' }],
+  error: ['fullWidth', 'centered', 'paddingHorizontal4x', 'bgSecondaryBackground', { height: 200 }],
+  errorText: ['fontS', 'textCenter', 'colorTertiaryText'],
+  host: ['fontMedium'],
+});
+
+export interface MediaViewImageProps {
+  /** A post or a comment. */
+  entity: ActivityModel;
+  /** On top of the box that the picture's shape asks for. */
+  style?: StyleProp<object>;
+  /** Shows tall pictures whole, up to four windows high. */
+  autoHeight?: boolean;
+  /** Loads although the data saver is on. */
+  ignoreDataSaver?: boolean;
+  /** How a picture that is not cut fits its box. */
+  mode?: Extract<ImageContentFit, 'contain' | 'cover'>;
+  /** Says that a video is behind it. */
+  showPlayIcon?: boolean;
+  onImagePress?: () => void;
+  onImageLongPress?: () => void;
+}
+
+/** The picture of a post that has one, or of what the post links to. */
+export const MediaViewImage = observer(function MediaViewImage({
+  entity,
+  style,
+  autoHeight = false,
+  ignoreDataSaver,
+  mode = 'contain',
+  showPlayIcon,
+  onImagePress,
+  onImageLongPress,
+}: MediaViewImageProps) {
+  // Unlocking a post replaces its picture, and no other field tells of it.
+  const isPaid = Boolean(entity.paywall);
+  const [hasFailed, setFailed] = useRecycledState(false, entity);
+  const [measured, measure] = useRecycledState<PictureSize | undefined>(undefined, entity);
+  if (hasFailed) return <PictureError entity={entity} />;
+
+  const { aspectRatio, isCut } = getPictureShape(entity, measured, autoHeight);
+  const source = getPictureSource(entity);
+  return (
+    <PinchableView key={entity.guid}>
+      <Pressable
+        accessibilityLabel={entity.link_title || entity.title || undefined}
+        accessibilityRole="imagebutton"
+        onLongPress={onImageLongPress}
+        onPress={onImagePress}
+        testID="Posted Image"
+      >
+        <SmartImage
+          contentFit={isCut ? 'cover' : mode}
+          ignoreDataSaver={ignoreDataSaver || isPaid}
+          locked={entity.isLocked()}
+          onError={(failure) => {
+            serviceLocator.log.info('[MediaViewImage]', source, failure);
+            setFailed(true);
+          }}
+          onLoad={autoHeight ? (event) => measure(event.source) : undefined}
+          placeholder={getPlaceholder(entity, source)}
+          recyclingKey={entity.urn}
+          source={source}
+          style={[styles.picture, { aspectRatio }, style]}
+        />
+        {showPlayIcon && (
+          <View style={styles.play}>
+            <PlayButton paused />
+          </View>
+        )}
+      </Pressable>
+    </PinchableView>
+  );
+});
+
+function PictureError({ entity }: { entity: ActivityModel }) {
+  return (
+    <View style={styles.error}>
+      <MText style={styles.errorText}>
+        {entity.perma_url ? (
+          <>
+            The media from <MText style={styles.host}>{domain(entity.perma_url)}</MText> could not
+            be loaded.
+          </>
+        ) : (
+          serviceLocator.i18n.t('errorMedia')
+        )}
+      </MText>
+    </View>
+  );
+}

@@ -1,0 +1,43 @@
+import type { ImageSource } from 'expo-image';
+
+import { APP_API_URI, DATA_SAVER_THUMB_RES } from '@/foundation/config/constants';
+import type { ActivityModel } from '@/models/entities/ActivityModel';
+import { mediaProxyUrl } from '@/models/entities/mediaProxyUrl';
+import type { PictureData } from '@/models/entities/records';
+import { path } from '@/network/rest/path';
+
+export function getPictures({ custom_data }: ActivityModel): PictureData[] {
+  return Array.isArray(custom_data) ? custom_data : [];
+}
+
+/** The picture that the network shows to those who are no members of it. */
+export function getPaywallThumbnail({ guid }: ActivityModel): string {
+  return APP_API_URI + path`api/v3/payments/site-memberships/paywalled-entities/thumbnail/${guid}`;
+}
+
+/** Members of the network see its pictures, all others a blur of them. */
+export function isOnlyForMembers(post: ActivityModel): boolean {
+  return post.site_membership && !post.site_membership_unlocked;
+}
+
+/** What a post with one picture, or the card of a link, shows. */
+export function getPictureSource(post: ActivityModel): ImageSource {
+  if (post.hasSiteMembershipPaywallThumbnail) return { uri: getPaywallThumbnail(post) };
+  const blurhash = getPictures(post)[0]?.blurhash;
+  if (isOnlyForMembers(post) && blurhash) return { blurhash };
+  return post.thumbnail_src ? { uri: post.thumbnail_src } : post.getThumbSource('xlarge');
+}
+
+/** Shows while the picture loads: a blur of it, or the picture itself in small. */
+export function getPlaceholder(post: ActivityModel, source: ImageSource): ImageSource | undefined {
+  const blurhash = getPictures(post)[0]?.blurhash || post.blurhash;
+  if (blurhash) return decodeSmall(blurhash);
+  if (post.isGif()) return undefined;
+  const { uri } = post.getThumbSource('medium');
+  return { ...source, uri: mediaProxyUrl(uri, DATA_SAVER_THUMB_RES) };
+}
+
+/** A blur has no details that more pixels would show. */
+export function decodeSmall(blurhash: string): ImageSource {
+  return { blurhash, width: 9, height: 9 };
+}

@@ -1,0 +1,22 @@
+import { useIsFocused } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+
+import type { ActivityModel } from '@/models/entities/ActivityModel';
+
+import { StreamPlayer } from './StreamPlayer';
+
+export interface FeedStreamPlayerProps {
+  /** The post that links to the stream. */
+  entity: ActivityModel;
+  /** Of the stream, with the streaming service. */
+  id: string;
+}
+
+/** A stream among posts: it plays, and is looked after, only while its post can be seen. */
+export const FeedStreamPlayer = observer(function FeedStreamPlayer({
+  entity,
+  id,
+}: FeedStreamPlayerProps) {
+  const isFocused = useIsFocused();
+  return <StreamPlayer enabled={entity.is_visible && isFocused} id={id} />;
+});

@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Glyph } from '@/kit/icons/Glyph';
+import { MPressable } from '@/kit/buttons/MPressable';
+
+import { CONTROL_COLOR, PAUSE, PLAY } from './controls';
+
+const SIZE = 48;
+
+const styles = StyleSheet.create({
+  disc: {
+    width: SIZE,
+    height: SIZE,
+    borderRadius: SIZE / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0, 0, 0, 0.5)',
+  },
+  // The triangle's weight lies to its left.
+  glyph: { left: 3 },
+});
+
+export interface PlayButtonProps {
+  paused: boolean;
+  /** Without it the button is a mere sign. */
+  onPress?: () => void;
+}
+
+export function PlayButton({ paused, onPress }: PlayButtonProps) {
+  const glyph = (
+    <Glyph
+      code={paused ? PLAY : PAUSE}
+      color={CONTROL_COLOR}
+      font="ionicon"
+      shadow
+      size={SIZE - 25}
+      style={styles.glyph}
+    />
+  );
+  if (!onPress) return <View style={styles.disc}>{glyph}</View>;
+  return (
+    <MPressable
+      accessibilityLabel={paused ? 'Play' : 'Pause'}
+      onPress={onPress}
+      style={styles.disc}
+    >
+      {glyph}
+    </MPressable>
+  );
+}

@@ -1,0 +1,82 @@
+import { observer } from 'mobx-react-lite';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { useSingleTap } from '@/kit/buttons/useSingleTap';
+import type { ActivityModel } from '@/models/entities/ActivityModel';
+
+import { ControlButton } from './ControlButton';
+import { EXPAND, VOLUME_HIGH, VOLUME_MUTE } from './controls';
+import type { VelmsVideoStore } from './createVelmsVideoStore';
+import { PlayButton } from './PlayButton';
+import { VideoProgressBar } from './VideoProgressBar';
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  floating: { position: 'absolute', right: 12, bottom: 8, opacity: 0.8 },
+  bar: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingVertical: 4,
+    paddingHorizontal: 12,
+    backgroundColor: 'rgba(48,48,48,0.7)',
+  },
+});
+
+export interface VideoOverlayProps {
+  store: VelmsVideoStore;
+  entity?: ActivityModel;
+  /** Shows no controls at all. */
+  hideOverlay?: boolean;
+}
+
+/** The controls of a video: all of them while it is paused or after a tap, else that of the sound. */
+export const VideoOverlay = observer(function VideoOverlay({
+  store,
+  entity,
+  hideOverlay,
+}: VideoOverlayProps) {
+  const { paused, volume } = store;
+  const open = useSingleTap(store.openControlOverlay);
+  if (hideOverlay) return null;
+
+  const isOpen = !store.forceHideOverlay && (store.showOverlay || (paused && Boolean(entity)));
+  if (!isOpen) return paused ? null : <VolumeButton isFloating store={store} />;
+  return (
+    <Pressable accessible={false} onPress={open} style={styles.layer}>
+      <PlayButton
+        onPress={() => (paused ? store.play(volume !== 0, true) : store.pause())}
+        paused={paused}
+      />
+      {store.duration > 0 && store.showFullControls && (
+        <View style={styles.bar}>
+          <ControlButton glyph={EXPAND} label="Full screen" onPress={store.toggleFullScreen} />
+          <VideoProgressBar store={store} />
+          <VolumeButton store={store} />
+        </View>
+      )}
+    </Pressable>
+  );
+});
+
+const VolumeButton = observer(function VolumeButton({
+  store,
+  isFloating,
+}: {
+  store: VelmsVideoStore;
+  isFloating?: boolean;
+}) {
+  const isMuted = store.volume === 0;
+  return (
+    <ControlButton
+      glyph={isMuted ? VOLUME_MUTE : VOLUME_HIGH}
+      label={isMuted ? 'Turn sound on' : 'Turn sound off'}
+      onPress={store.toggleVolume}
+      style={isFloating && styles.floating}
+    />
+  );
+});

@@ -1,0 +1,94 @@
+import { NavigationContext } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { type Ref, useContext, useEffect, useImperativeHandle, useState } from 'react';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { DATA_SAVER_THUMB_RES } from '@/foundation/config/constants';
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import type { ActivityModel } from '@/models/entities/ActivityModel';
+import type { VideoSource } from '@/platform/VideoView';
+
+import {
+  createVelmsVideoStore,
+  type VelmsVideoStore,
+  type VideoStoreOptions,
+} from './createVelmsVideoStore';
+import ErrorOverlay from './Error';
+import { getVideoThumb } from './getVideoThumb';
+import { NativeVideoView } from './NativeVideoView';
+import { Transcoding } from './Transcoding';
+import { VideoOverlay } from './VideoOverlay';
+
+const styles = StyleSheet.create({
+  player: { flex: 1 },
+  picture: { flex: 1, backgroundColor: 'black', overflow: 'hidden' },
+});
+
+export interface VideoPlayerProps extends VideoStoreOptions {
+  /** The post whose video plays. */
+  entity?: ActivityModel;
+  /** A video that belongs to no post. */
+  video?: VideoSource;
+  /** Shows no controls at all. */
+  hideOverlay?: boolean;
+  /** Loads the whole poster although the data saver is on. */
+  ignoreDataSaver?: boolean;
+  resizeMode?: 'contain' | 'cover';
+  containerStyle?: StyleProp<ViewStyle>;
+  /** The first picture can be shown. */
+  onReadyForDisplay?: () => void;
+  /** Gets what plays and pauses the video. */
+  ref?: Ref<VelmsVideoStore>;
+}
+
+/** A video with its controls. It fills the space it is given. */
+export const VideoPlayer = observer(function VideoPlayer({
+  entity,
+  video,
+  hideOverlay,
+  ignoreDataSaver,
+  resizeMode,
+  containerStyle,
+  onReadyForDisplay,
+  ref,
+  ...options
+}: VideoPlayerProps) {
+  const [store] = useState(() => createVelmsVideoStore(options));
+  const navigation = useContext(NavigationContext);
+
+  useImperativeHandle(ref, () => store, [store]);
+  useEffect(() => {
+    store.clear();
+    if (entity) {
+      store.setEntity(entity);
+      void store.preload();
+    } else {
+      store.setVideo(video);
+    }
+    return store.unregister;
+  }, [store, entity, video]);
+  useEffect(() => navigation?.addListener('blur', () => store.pause()), [navigation, store]);
+  // Whatever is still on its way is not to start a player that is gone.
+  useEffect(() => store.clear, [store]);
+
+  const savesData = !ignoreDataSaver && serviceLocator.resolve('settings').dataSaverEnabled;
+  return (
+    <Pressable
+      accessible={false}
+      onPress={store.openControlOverlay}
+      style={[styles.player, containerStyle]}
+    >
+      <View style={styles.picture}>
+        <NativeVideoView
+          onReadyForDisplay={onReadyForDisplay}
+          posterSource={getVideoThumb(entity, savesData ? DATA_SAVER_THUMB_RES : undefined)}
+          resizeMode={resizeMode}
+          store={store}
+        />
+        {store.error && <ErrorOverlay store={store} />}
+        {store.transcoding && <Transcoding />}
+        {!store.error && <VideoOverlay entity={entity} hideOverlay={hideOverlay} store={store} />}
+      </View>
+    </Pressable>
+  );
+});

@@ -1,0 +1,111 @@
+import { action, makeObservable, observable } from 'mobx';
+
+import type { Storages } from '@/foundation/storages/Storages';
+import { perAccount } from '@/network/sessions/accountBoundary';
+import { setKeepAwake } from '@/platform/keepAwake';
+import { onSilentSwitch, onVolumeChange } from '@/platform/systemVolume';
+
+/** Muted, or with sound. How loud that is, the device decides. */
+export type Volume = 0 | 1;
+
+export interface CurrentPlayer {
+  readonly paused: boolean;
+  /** A player that is replaced by another does not unregister. */
+  pause(unregister?: boolean): void;
+  setVolume(volume: Volume): void;
+}
+
+const BACKGROUND_SOUND = 'BACKGROUND_SOUND';
+
+/** More than a member comes back to. */
+const KEPT_POSITIONS = 50;
+
+/** Lets one video of the app play at a time, and holds what all players share. */
+export class VideoPlayerService {
+  /** Plays now, or was the last to start. The screen stays on while there is one. */
+  current?: CurrentPlayer;
+  /** As the member has last set it in any player: new ones begin with it. */
+  currentVolume: Volume = 0;
+  isSilent = false;
+  /** Whether the sound of a video goes on while the member uses another app. */
+  backgroundSound = false;
+
+  private removeVolumeListener?: () => void;
+  /** In milliseconds, by post. Its player in a list and that on its own screen are two. */
+  private readonly positions = perAccount(() => new Map<string, number>());
+
+  constructor(private readonly storages: Pick<Storages, 'app'>) {
+    makeObservable(this, {
+      currentVolume: observable,
+      isSilent: observable,
+      backgroundSound: observable,
+      init: action,
+      toggleBackgroundSound: action,
+      setVolume: action,
+      setIsSilent: action,
+    });
+    onSilentSwitch((isSilent) => {
+      this.setIsSilent(isSilent);
+      this.current?.setVolume(isSilent ? 0 : 1);
+    });
+  }
+
+  init(): void {
+    this.backgroundSound = this.storages.app.getBoolean(BACKGROUND_SOUND) ?? true;
+  }
+
+  toggleBackgroundSound(): void {
+    this.backgroundSound = !this.backgroundSound;
+    this.storages.app.set(BACKGROUND_SOUND, this.backgroundSound);
+  }
+
+  /** Pauses the player before. Nothing leaves the app without a player. */
+  setCurrent(player?: CurrentPlayer): void {
+    const { current } = this;
+    if (player === current) return;
+    this.stopListening();
+    this.current = player;
+    current?.pause(false);
+    if (Boolean(player) !== Boolean(current)) setKeepAwake(Boolean(player));
+  }
+
+  clear(): void {
+    if (!this.current) return;
+    this.stopListening();
+    this.current = undefined;
+    setKeepAwake(false);
+  }
+
+  setVolume(volume: Volume): void {
+    this.currentVolume = volume;
+  }
+
+  setIsSilent(isSilent: boolean): void {
+    this.isSilent = isSilent;
+  }
+
+  /** Whoever turns up the device while a muted video plays wants to hear it. */
+  enableVolumeListener(): void {
+    if (!this.current || this.removeVolumeListener) return;
+    this.removeVolumeListener = onVolumeChange((volume) => {
+      if (volume > 0 && this.current?.paused === false) this.current.setVolume(1);
+    });
+  }
+
+  getPosition(guid: string): number | undefined {
+    return this.positions().get(guid);
+  }
+
+  keepPosition(guid: string, position: number): void {
+    const positions = this.positions();
+    // The one that is written last is forgotten last.
+    positions.delete(guid);
+    positions.set(guid, position);
+    if (positions.size > KEPT_POSITIONS) positions.delete(positions.keys().next().value!);
+  }
+
+  private stopListening(): void {
+    this.removeVolumeListener?.();
+    this.removeVolumeListener = undefined;
+  }
+}

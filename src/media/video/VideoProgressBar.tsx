@@ -1,0 +1,42 @@
+import Slider from '@react-native-community/slider';
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { MText } from '@/kit/typography/MText';
+
+import type { VelmsVideoStore } from './createVelmsVideoStore';
+import { formatSeconds } from './formatSeconds';
+
+const styles = StyleSheet.create({
+  row: { flex: 1, height: 18, flexDirection: 'row', alignItems: 'center' },
+  slider: { flex: 1 },
+  // Digits of one width keep the slider from trembling.
+  text: { color: 'white', fontSize: 12, fontVariant: ['tabular-nums'], paddingHorizontal: 8 },
+});
+
+/** Where the video is, and the way to another place in it. Draws itself ten times a second. */
+export const VideoProgressBar = observer(function VideoProgressBar({
+  store,
+}: {
+  store: VelmsVideoStore;
+}) {
+  const color = serviceLocator.styles.getColor('Link');
+  return (
+    <View style={styles.row}>
+      <Slider
+        accessibilityLabel="Position"
+        maximumValue={store.duration}
+        minimumTrackTintColor={color}
+        onSlidingComplete={store.onProgressChanged}
+        onValueChange={store.changeSeek}
+        style={styles.slider}
+        thumbTintColor={color}
+        value={store.shownTime}
+      />
+      <MText style={styles.text}>
+        {`${formatSeconds(store.shownTime / 1000)} / ${formatSeconds(store.duration / 1000)}`}
+      </MText>
+    </View>
+  );
+});

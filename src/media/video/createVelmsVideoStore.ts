@@ -1,0 +1,299 @@
+import { makeAutoObservable, observableRef, runInAction } from 'mobx';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { isAbort } from '@/foundation/errors/isAbort';
+import type { ActivityModel } from '@/models/entities/ActivityModel';
+import { showUpgradeModalForEntity } from '@/network/config/upgradeModal';
+import { LoadGuard } from '@/network/sessions/accountBoundary';
+import { Orientation } from '@/platform/orientation';
+import type { VideoHandle, VideoSource, VideoStatus } from '@/platform/VideoView';
+
+import { isOnlyForMembers } from '../images/pictures';
+import type { Volume } from './VideoPlayerService';
+
+const PLAYABLE_TYPES = ['video/mp4', 'video/hls', 'application/vnd.apple.mpegURL'];
+
+/** How long the controls stay after the last tap, in milliseconds. */
+const OVERLAY_TIME = 4000;
+
+/** Two players of a post have drifted apart if there is more between them, in milliseconds. */
+const SAME_POSITION = 500;
+
+export interface VideoStoreOptions {
+  /** A source that has loaded starts by itself. */
+  autoplay?: boolean;
+  /** Begins again at the end. */
+  repeat?: boolean;
+  /** Gets the part that has been played, from 0 to 1. */
+  onProgress?: (part: number) => void;
+  /** Takes the place of showing the controls. */
+  onOverlayPress?: () => void;
+}
+
+/** What one player shows and does. All times are in milliseconds. */
+export function createVelmsVideoStore(options: VideoStoreOptions = {}) {
+  const service = serviceLocator.resolve('videoPlayer');
+  /** Each play, pause and clear takes the place of what was wanted before. */
+  const intents = new LoadGuard();
+  const starts = new LoadGuard();
+  let overlayTimer: ReturnType<typeof setTimeout> | undefined;
+  /** Until the member decides otherwise. */
+  let startsAlone = options.autoplay;
+
+  return makeAutoObservable(
+    {
+      entity: undefined as ActivityModel | undefined,
+      /** Where the video is; nothing until that is known. */
+      video: undefined as VideoSource | undefined,
+      player: null as VideoHandle | null,
+      volume: service.currentVolume,
+      paused: true,
+      currentTime: 0,
+      /** Under the member's finger while it is on the slider. */
+      currentSeek: undefined as number | undefined,
+      /** 0 until it is known. */
+      duration: 0,
+      /** The server is still making the video ready. */
+      transcoding: false,
+      error: false,
+      loaded: false,
+      /** The bar with position and sound comes with the first start. */
+      showFullControls: false,
+      showOverlay: false,
+      forceHideOverlay: false,
+      /** Only the first unmute of a player that began without sound is counted. */
+      shouldTrackUnmuteEvent: service.currentVolume === 0,
+      startAttempt: undefined as Promise<void> | undefined,
+
+      get shownTime(): number {
+        return this.currentSeek ?? this.currentTime;
+      },
+
+      /** Leaves nothing of the video before, whose reports no longer count. */
+      clear() {
+        intents.cancel();
+        starts.cancel();
+        startsAlone = options.autoplay;
+        this.player?.change({ isPlaying: false });
+        this.startAttempt = undefined;
+        this.setVideo(undefined);
+        this.paused = true;
+        this.currentTime = 0;
+        this.currentSeek = undefined;
+        this.duration = 0;
+        this.transcoding = false;
+        this.showFullControls = false;
+        this.showOverlay = false;
+      },
+
+      setEntity(entity: ActivityModel) {
+        this.entity = entity;
+      },
+
+      setVideo(video: VideoSource | undefined) {
+        this.video = video;
+        this.loaded = false;
+        this.error = false;
+      },
+
+      /** The view hands itself over once it has a video to show, and takes itself back when it goes. */
+      setPlayer(player: VideoHandle | null) {
+        this.player = player;
+        if (!this.paused) this.start();
+      },
+
+      /** Has the video ready for the member's tap, where that costs them nothing. */
+      async preload() {
+        const { entity, video } = this;
+        if (video || entity?.paywall || (entity && isOnlyForMembers(entity))) return;
+        if (serviceLocator.resolve('settings').dataSaverEnabled) return;
+        await this.init();
+      },
+
+      /** Finds out where the video is. All who ask meanwhile wait for the same answer. */
+      async init() {
+        if (this.entity) await (this.startAttempt ??= this.findVideo(this.entity));
+      },
+
+      /** Never fails: what went wrong shows in the player. */
+      async findVideo(entity: ActivityModel) {
+        const isWanted = starts.start();
+        this.error = false;
+        try {
+          const reply = await serviceLocator.resolve('attachment').getVideo(getVideoGuid(entity));
+          if (!isWanted()) return;
+          const status = reply?.entity?.transcoding_status;
+          if (status && status !== 'completed') {
+            // The attempt stays: the server is not asked again before the player is cleared.
+            runInAction(() => (this.transcoding = true));
+            return;
+          }
+          const source = reply?.sources?.find(({ type }) => PLAYABLE_TYPES.includes(type));
+          if (!source) throw new Error('No source of the video can be played');
+          this.setVideo(serviceLocator.api.mediaSource(source.src));
+        } catch (failure) {
+          if (!isWanted()) return;
+          if (!isAbort(failure)) serviceLocator.log.exception('[VelmsVideo]', failure);
+          runInAction(() => (this.error = true));
+        }
+        runInAction(() => (this.startAttempt = undefined));
+      },
+
+      /**
+       * Without `sound` as the member has left it in the app. Only where the member has tapped may it
+       * offer what opens a locked video.
+       */
+      async play(sound?: boolean, isTapped = false) {
+        const isWanted = intents.start();
+        const { entity } = this;
+        if (entity && isOnlyForMembers(entity)) {
+          if (isTapped) showUpgradeModalForEntity(entity.guid);
+          return;
+        }
+        if (entity?.paywall) {
+          await (isTapped ? entity.unlockOrPay() : entity.unlock(true));
+          if (!isWanted() || entity.paywall) return;
+        }
+        // What has failed is looked for anew: addresses expire.
+        if (this.error && entity) this.setVideo(undefined);
+        if (!this.video) await this.init();
+        if (!isWanted() || !this.video) return;
+
+        runInAction(() => {
+          this.showOverlay = false;
+          this.showFullControls = true;
+          this.paused = false;
+          this.volume = (sound ?? service.currentVolume !== 0) ? 1 : 0;
+        });
+        this.start();
+        service.setCurrent(this);
+      },
+
+      /** Plays from where the post was last seen, here or in another player. */
+      start() {
+        const position = this.entity && service.getPosition(this.entity.guid);
+        const isElsewhere =
+          position !== undefined && Math.abs(position - this.currentTime) > SAME_POSITION;
+        if (isElsewhere) this.currentTime = position;
+        this.player?.change({
+          isPlaying: true,
+          isMuted: this.volume === 0,
+          isLooping: options.repeat,
+          position: isElsewhere ? position : undefined,
+        });
+      },
+
+      pause(unregister = true) {
+        intents.cancel();
+        startsAlone = false;
+        if (unregister) this.unregister();
+        this.paused = true;
+        this.player?.change({ isPlaying: false });
+      },
+
+      /** Gives up being the app's current player. */
+      unregister() {
+        if (service.current === this) service.clear();
+      },
+
+      setVolume(volume: Volume) {
+        this.volume = volume;
+        this.player?.change({ isMuted: volume === 0 });
+        service.setVolume(volume);
+      },
+
+      toggleVolume() {
+        if (this.volume === 0 && this.shouldTrackUnmuteEvent) {
+          this.shouldTrackUnmuteEvent = false;
+          const analytics = serviceLocator.resolve('analytics');
+          if (this.entity) {
+            analytics.trackClick('video-player-unmuted', [
+              analytics.buildEntityContext(this.entity),
+            ]);
+          }
+        }
+        this.setVolume(this.volume === 0 ? 1 : 0);
+      },
+
+      openControlOverlay() {
+        if (options.onOverlayPress) {
+          options.onOverlayPress();
+          return;
+        }
+        this.showOverlay = true;
+        clearTimeout(overlayTimer);
+        overlayTimer = setTimeout(() => this.setShowOverlay(false), OVERLAY_TIME);
+      },
+
+      setShowOverlay(isShown: boolean) {
+        this.showOverlay = isShown;
+      },
+
+      setForceHideOverlay(isHidden: boolean) {
+        this.forceHideOverlay = isHidden;
+      },
+
+      changeSeek(position: number | undefined) {
+        this.currentSeek = position;
+      },
+
+      /** The member has let go of the slider. */
+      onProgressChanged(position: number) {
+        this.currentSeek = undefined;
+        if (!this.loaded) return;
+        this.player?.change({ position });
+        this.onProgress(position);
+      },
+
+      toggleFullScreen() {
+        service.setCurrent(this);
+        this.player?.enterFullscreen();
+        void Orientation.unlock();
+      },
+
+      /** Full screen has controls of its own, which tell nobody what they do. */
+      onFullscreenExit(isPlaying: boolean) {
+        void Orientation.lockPortrait();
+        if (this.paused === !isPlaying) return;
+        if (isPlaying) this.paused = false;
+        else this.pause();
+      },
+
+      onVideoLoad(status: VideoStatus) {
+        if (!this.video) return;
+        this.loaded = true;
+        this.error = false;
+        this.duration = status.duration;
+        if (this.paused && startsAlone) void this.play();
+      },
+
+      updatePlaybackCallback({ isPlaying, position, duration }: VideoStatus) {
+        if (!this.loaded || !isPlaying) return;
+        this.duration = duration;
+        this.onProgress(position);
+        service.enableVolumeListener();
+      },
+
+      onProgress(position: number) {
+        this.currentTime = position;
+        if (this.entity) service.keepPosition(this.entity.guid, position);
+        options.onProgress?.(this.duration > 0 ? position / this.duration : 0);
+      },
+
+      /** A preview in the composer goes on without its video. */
+      onError(message: string) {
+        serviceLocator.log.info('[VelmsVideo]', message);
+        if (this.video && this.entity) this.error = true;
+      },
+    },
+    { entity: observableRef, video: observableRef, player: observableRef, startAttempt: false },
+    { autoBind: true },
+  );
+}
+
+export type VelmsVideoStore = ReturnType<typeof createVelmsVideoStore>;
+
+function getVideoGuid({ guid, entity_guid, attachments }: ActivityModel): string {
+  const { attachment_guid } = (attachments ?? {}) as { attachment_guid?: string };
+  return attachment_guid || entity_guid || guid;
+}

@@ -1,0 +1,42 @@
+import { StyleSheet } from 'react-native';
+import { WebView } from 'react-native-webview';
+
+/** Some sites play only where a page holds their player. */
+const createPage = (url: string) => `<!DOCTYPE html>
+<html>
+  <head>
+    <meta name="viewport" content="width=device-width, initial-scale=1.0">
+    <style>
+      html, body, iframe { margin: 0; padding: 0; }
+      html, body { height: 100%; overflow: hidden; }
+      iframe { width: 100%; height: 100%; border: none; }
+    </style>
+  </head>
+  <body>
+    <iframe src="${url}" allow="autoplay; fullscreen" allowfullscreen></iframe>
+  </body>
+</html>`;
+
+export interface EmbeddedPlayerProps {
+  /** The address of another site's player, with nothing in it that a page would read as markup. */
+  url: string;
+}
+
+/** The player of another site. It fills its parent, and starts at once. */
+export function EmbeddedPlayer({ url }: EmbeddedPlayerProps) {
+  return (
+    <WebView
+      allowsFullscreenVideo
+      allowsInlineMediaPlayback
+      domStorageEnabled
+      mediaPlaybackRequiresUserAction={false}
+      mixedContentMode="compatibility"
+      originWhitelist={['*']}
+      source={{ html: createPage(url), baseUrl: 'http://localhost' }}
+      startInLoadingState
+      style={styles.page}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: 'transparent' } });

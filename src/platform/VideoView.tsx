@@ -1,0 +1,107 @@
+import { useEventListener } from 'expo';
+import { useVideoPlayer, VideoView as SystemVideoView } from 'expo-video';
+import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+
+/** How often a playing video tells its position, in seconds. */
+const PROGRESS_INTERVAL = 0.1;
+
+export interface VideoSource {
+  uri: string;
+  headers?: Record<string, string>;
+}
+
+/** Times in milliseconds. */
+export interface VideoStatus {
+  isPlaying: boolean;
+  position: number;
+  /** 0 while it is not known. */
+  duration: number;
+}
+
+export interface VideoChanges {
+  isPlaying?: boolean;
+  position?: number;
+  isMuted?: boolean;
+  isLooping?: boolean;
+}
+
+export interface VideoHandle {
+  /** Counts for a video that is still loading too. */
+  change(changes: VideoChanges): void;
+  /** Full screen comes with controls of its own. */
+  enterFullscreen(): void;
+}
+
+export interface VideoViewProps {
+  source: VideoSource;
+  contentFit: 'contain' | 'cover';
+  /** The sound goes on while the member uses another app. */
+  staysActiveInBackground: boolean;
+  onLoad: (status: VideoStatus) => void;
+  onStatus: (status: VideoStatus) => void;
+  onError: (message: string) => void;
+  /** The first picture can be shown. */
+  onReadyForDisplay: () => void;
+  onFullscreenExit: (isPlaying: boolean) => void;
+  ref: Ref<VideoHandle>;
+}
+
+/** One video without controls. It fills its parent, and begins paused. */
+export function VideoView({
+  source,
+  contentFit,
+  staysActiveInBackground,
+  onLoad,
+  onStatus,
+  onError,
+  onReadyForDisplay,
+  onFullscreenExit,
+  ref,
+}: VideoViewProps) {
+  const view = useRef<SystemVideoView>(null);
+  const player = useVideoPlayer(source, (created) => {
+    created.timeUpdateEventInterval = PROGRESS_INTERVAL;
+  });
+  const getStatus = (): VideoStatus => ({
+    isPlaying: player.playing,
+    position: player.currentTime * 1000,
+    duration: player.duration * 1000,
+  });
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      change({ isPlaying, position, isMuted, isLooping }) {
+        if (isMuted !== undefined) player.muted = isMuted;
+        if (isLooping !== undefined) player.loop = isLooping;
+        if (position !== undefined) player.currentTime = position / 1000;
+        if (isPlaying !== undefined) player[isPlaying ? 'play' : 'pause']();
+      },
+      enterFullscreen: () => void view.current?.enterFullscreen(),
+    }),
+    [player],
+  );
+  useEffect(() => {
+    player.staysActiveInBackground = staysActiveInBackground;
+  }, [player, staysActiveInBackground]);
+  useEventListener(player, 'sourceLoad', () => onLoad(getStatus()));
+  useEventListener(player, 'timeUpdate', () => onStatus(getStatus()));
+  useEventListener(player, 'statusChange', ({ status, error }) => {
+    if (status === 'error') onError(error?.message ?? status);
+  });
+
+  return (
+    <SystemVideoView
+      ref={view}
+      contentFit={contentFit}
+      nativeControls={false}
+      onFirstFrameRender={onReadyForDisplay}
+      onFullscreenExit={() => onFullscreenExit(player.playing)}
+      player={player}
+      style={StyleSheet.absoluteFill}
+      // The other kind of surface lies above or below whatever scrolls over it.
+      surfaceType="textureView"
+    />
+  );
+}

@@ -1,0 +1,12 @@
+import { addSilentListener, addVolumeListener } from 'react-native-volume-manager';
+
+/** Tells the device's volume, from 0 to 1, whenever the member turns it. Answers how to end that. */
+export function onVolumeChange(listener: (volume: number) => void): () => void {
+  const subscription = addVolumeListener(({ volume }) => listener(volume));
+  return () => subscription.remove();
+}
+
+/** Tells how the switch on the side of an iPhone stands. Other devices have none. */
+export function onSilentSwitch(listener: (isSilent: boolean) => void): void {
+  addSilentListener(({ isMuted }) => listener(isMuted));
+}
