@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import '@/registerServices';
-import { openRoute } from '../../../testing/openRoute';
+import { renderOnStack } from '../../../testing/renderOnStack';
 import ChooseBrowserModalScreen from './ChooseBrowserModalScreen';
 
 beforeEach(() => jest.useFakeTimers());
@@ -12,12 +12,12 @@ const wait = (milliseconds: number) => act(() => jest.advanceTimersByTime(millis
 
 function openModal() {
   const onSelected = jest.fn();
-  openRoute('ChooseBrowserModal', ChooseBrowserModalScreen, { onSelected });
-  return onSelected;
+  const { getScreen } = renderOnStack(ChooseBrowserModalScreen, { onSelected });
+  return { onSelected, getScreen };
 }
 
 test('a change of mind within half a second opens the link once', () => {
-  const onSelected = openModal();
+  const { onSelected, getScreen } = openModal();
   fireEvent.press(screen.getByText('In-App Browser'));
   wait(400);
   fireEvent.press(screen.getByText('Default Browser'));
@@ -26,15 +26,15 @@ test('a change of mind within half a second opens the link once', () => {
   expect(onSelected).not.toHaveBeenCalled();
   wait(2000);
   expect(onSelected).toHaveBeenCalledTimes(1);
-  expect(serviceLocator.navigation.getCurrentState()?.name).toBe('Tabs');
+  expect(getScreen()).toBe('Second');
   expect(serviceLocator.resolve('openURL').preferredBrowser).toBe(1);
 });
 
 test('a sheet that was closed opens nothing', () => {
-  const onSelected = openModal();
+  const { onSelected, getScreen } = openModal();
   fireEvent.press(screen.getByText('In-App Browser'));
   fireEvent.press(screen.getByRole('button', { name: 'Close' }));
   wait(2000);
   expect(onSelected).not.toHaveBeenCalled();
-  expect(serviceLocator.navigation.getCurrentState()?.name).toBe('Tabs');
+  expect(getScreen()).toBe('Second');
 });

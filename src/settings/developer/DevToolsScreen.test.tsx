@@ -4,7 +4,7 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import { B1 } from '@/kit/typography/texts';
 import '@/registerServices';
-import { openRoute } from '../../../testing/openRoute';
+import { renderOnStack } from '../../../testing/renderOnStack';
 import DevToolsScreen from './DevToolsScreen';
 import { HiddenTap } from './HiddenTap';
 
@@ -29,7 +29,7 @@ test('the press after the given number switches the developer mode', () => {
 });
 
 test('another server is kept only if it is an address', async () => {
-  openRoute('DevTools', DevToolsScreen);
+  renderOnStack(DevToolsScreen);
   expect(screen.getByText('Default')).toBeOnTheScreen();
   fireEvent.press(screen.getByText('Change'));
   const input = await waitFor(() => screen.getByLabelText('API URL'));
@@ -43,7 +43,7 @@ test('another server is kept only if it is an address', async () => {
 });
 
 test('without an address of the device nothing can be sent to it', () => {
-  openRoute('DevTools', DevToolsScreen);
+  renderOnStack(DevToolsScreen);
   expect(screen.getByRole('button', { name: 'Copy Token' })).toBeDisabled();
   expect(screen.getByRole('button', { name: 'Send Note' })).toBeDisabled();
 });
