@@ -30,6 +30,7 @@ interface CodeConfirmScreenProps extends Pick<
   onBack?: () => void;
   /** Takes what was entered. */
   onVerify?: () => unknown;
+  isVerifying?: boolean;
 }
 
 /** Asks for a code that the member has been sent. */
@@ -39,6 +40,7 @@ export function CodeConfirmScreen({
   detail,
   onBack,
   onVerify,
+  isVerifying,
   ...inputProps
 }: CodeConfirmScreenProps) {
   useIgnoredBackButton();
@@ -47,7 +49,7 @@ export function CodeConfirmScreen({
       back={Boolean(onBack)}
       extra={
         onVerify && (
-          <Button mode="flat" onPress={onVerify} size="small" spinner type="action">
+          <Button loading={isVerifying} mode="flat" onPress={onVerify} size="small" type="action">
             {serviceLocator.i18n.t('verify')}
           </Button>
         )

@@ -34,6 +34,7 @@ export const EmailCodeScreen = observer(function EmailCodeScreen({
         </>
       }
       error={store.error ? i18n.t('auth.2faInvalid') : ''}
+      isVerifying={store.inProgress}
       keyboardType="numeric"
       maxLength={6}
       onBack={onBack}

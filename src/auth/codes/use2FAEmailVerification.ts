@@ -17,6 +17,7 @@ export function createEmailVerificationStore() {
     {
       code: '',
       error: false,
+      inProgress: false,
       resender: createResendStore(() => verify()),
 
       setCode(code: string) {
@@ -30,8 +31,10 @@ export function createEmailVerificationStore() {
 
       /** Answers whether the address is confirmed. */
       async submit(): Promise<boolean> {
+        if (this.inProgress) return false;
         this.error = !this.code;
         if (this.error) return false;
+        this.inProgress = true;
         try {
           await verify(this.code);
           runInAction(() => {
@@ -45,6 +48,10 @@ export function createEmailVerificationStore() {
             this.error = isRefused;
           });
           return false;
+        } finally {
+          runInAction(() => {
+            this.inProgress = false;
+          });
         }
       },
     },

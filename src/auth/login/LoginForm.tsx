@@ -70,8 +70,8 @@ export const LoginForm = observer(function LoginForm({
       />
       <FormButton
         horizontal="XL"
+        loading={store.inProgress}
         onPress={store.onLoginPress}
-        spinner
         testID="loginButton"
         top="XXL"
         type="action"

@@ -53,7 +53,6 @@ export const InputPasswordStep = observer(function InputPasswordStep({
         horizontal="XXL"
         loading={store.sending}
         onPress={submit}
-        spinner
         testID="continueButton"
         top="L"
         type="action"

@@ -33,7 +33,6 @@ export const InputUserStep = observer(function InputUserStep({
         horizontal="XXL"
         loading={store.sending}
         onPress={store.sendEmail}
-        spinner
         testID="continueButton"
         top="XL2"
         type="action"
