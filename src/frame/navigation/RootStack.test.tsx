@@ -1,0 +1,141 @@
+import { NavigationContainer, type NavigationState } from '@react-navigation/native';
+import { act, render, screen } from '@testing-library/react-native';
+import { observable, runInAction } from 'mobx';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { MText } from '@/kit/typography/MText';
+import '@/registerServices';
+import { PHONE } from '../../../testing/InScreen';
+import { RootStack } from './RootStack';
+import { registerScreens, type ScreenName } from './screens';
+
+const SCREENS: ScreenName[] = [
+  'WelcomeScreen',
+  'LoginScreen',
+  'TwoFactorConfirmationScreen',
+  'InitialEmailVerificationScreen',
+  'MandatoryOnboardingStack',
+  'NewsfeedScreen',
+  'ChannelScreen',
+  'MultiUserScreen',
+];
+
+registerScreens(
+  Object.fromEntries(
+    SCREENS.map((name) => [name, () => Promise.resolve({ default: () => <MText>{name}</MText> })]),
+  ),
+);
+
+const user = observable({ email_confirmed: true });
+const session = observable({
+  showAuthNav: true,
+  userLoggedIn: false,
+  switchingAccount: false,
+  getUser: () => user,
+});
+const auth = observable({ justRegistered: false, onboardCompleted: false });
+serviceLocator.register('session', () => session as never);
+serviceLocator.register('auth', () => auth as never);
+serviceLocator.register('config', () => ({ getSettings: () => null }) as never);
+serviceLocator.register('analytics', () => ({ onNavigatorStateChange() {} }) as never);
+
+const { navigation } = serviceLocator;
+
+const signIn = (isSignedIn = true) =>
+  runInAction(() => Object.assign(session, { showAuthNav: !isSignedIn, userLoggedIn: isSignedIn }));
+
+async function openApp() {
+  render(
+    <SafeAreaProvider initialMetrics={PHONE}>
+      <NavigationContainer ref={navigation.navigationRef}>
+        <RootStack />
+      </NavigationContainer>
+    </SafeAreaProvider>,
+  );
+  await act(async () => {});
+}
+
+const rootState = () => navigation.navigationRef.getRootState() as NavigationState;
+const openRoutes = () => rootState().routes.map(({ name }) => name);
+
+type State = Pick<NavigationState, 'routes'>;
+
+const allRoutes = ({ routes }: State): State['routes'] =>
+  routes.flatMap((route) => [route, ...(route.state ? allRoutes(route.state as State) : [])]);
+
+beforeEach(() => {
+  signIn(false);
+  runInAction(() => {
+    Object.assign(auth, { justRegistered: false, onboardCompleted: false });
+    session.switchingAccount = false;
+    user.email_confirmed = true;
+  });
+});
+
+test('a new member proves the address and takes the first steps before the app opens', async () => {
+  await openApp();
+  screen.getByText('WelcomeScreen');
+
+  const steps: [Partial<typeof auth & typeof user>, string][] = [
+    [{ justRegistered: true, email_confirmed: false }, 'InitialEmailVerificationScreen'],
+    [{ email_confirmed: true }, 'MandatoryOnboardingStack'],
+    [{ onboardCompleted: true }, 'NewsfeedScreen'],
+  ];
+  for (const [{ email_confirmed = user.email_confirmed, ...change }, shown] of steps) {
+    await act(async () => {
+      runInAction(() => {
+        Object.assign(auth, change);
+        user.email_confirmed = email_confirmed;
+      });
+      signIn();
+    });
+    screen.getByText(shown);
+    expect(openRoutes()).toEqual(['App']);
+  }
+});
+
+test('a form in which somebody has signed in does not stay on top of the app', async () => {
+  await openApp();
+  await act(async () => navigation.push('MultiUserLogin'));
+  // The code is asked for on top of the form, which is there again after a cancel.
+  await act(async () =>
+    navigation.navigate('TwoFactorConfirmation', {
+      mfaType: 'email',
+      onCancel() {},
+      onConfirm: async () => {},
+    }),
+  );
+  screen.getByText('TwoFactorConfirmationScreen');
+  await act(async () => navigation.goBack());
+  expect(openRoutes()).toEqual(['Auth', 'MultiUserLogin']);
+
+  await act(async () => signIn());
+  expect(openRoutes()).toEqual(['App']);
+});
+
+test('nothing of either account shows while one takes over from the other', async () => {
+  signIn();
+  await openApp();
+  await act(async () => {
+    runInAction(() => Object.assign(session, { switchingAccount: true, userLoggedIn: false }));
+  });
+  expect(openRoutes()).toEqual(['App']);
+  expect(screen.queryByText(/Screen$/)).toBeNull();
+});
+
+test('a channel that is open is gone back to, whatever it was opened by', async () => {
+  signIn();
+  await openApp();
+  const channels = () =>
+    allRoutes(rootState())
+      .filter(({ name }) => name === 'Channel')
+      .map(({ params }) => Object.values(params ?? {})[0]);
+  const open = (params: object) => act(async () => navigation.push('Channel', params));
+  await open({ username: 'ada' });
+  await open({ username: 'Grace' });
+  await open({ guid: '7' });
+  expect(channels()).toEqual(['ada', 'Grace', '7']);
+  await open({ username: 'grace' });
+  expect(channels()).toEqual(['ada', '7', 'grace']);
+});

@@ -1,0 +1,43 @@
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import '@/registerServices';
+import type { NavigationItem } from '../customNavigation';
+import { useVerticalScreenProps } from './useVerticalScreenProps';
+
+serviceLocator.register('session', () => ({ getUser: () => ({}) }) as never);
+
+const item: NavigationItem = {
+  id: '',
+  name: '',
+  type: 'CORE',
+  action: null,
+  iconId: '',
+  order: 0,
+  url: null,
+  path: null,
+  visible: true,
+  visibleMobile: false,
+};
+
+test('the drawer follows the list of the network, and links leave it where it is', () => {
+  const open = jest.fn();
+  serviceLocator.register('openURL', () => ({ open }) as never);
+  const entries = useVerticalScreenProps([
+    { ...item, id: 'chat', name: 'Talk' },
+    { ...item, id: 'memberships' },
+    { ...item, id: '17', name: 'Help', type: 'CUSTOM_LINK', url: 'https://example.com/help' },
+    { ...item, id: 'notifications' },
+    { ...item, id: 'newsfeed' },
+  ]);
+  expect([...entries].map(([name, { options }]) => [name, options?.title])).toEqual([
+    ['ChatListStack', 'Talk'],
+    ['17', 'Help'],
+    ['Notifications', undefined],
+    ['Newsfeed', undefined],
+    ['Settings', undefined],
+  ]);
+
+  const preventDefault = jest.fn();
+  entries.get('17')?.listeners?.drawerItemPress({ preventDefault });
+  expect(preventDefault).toHaveBeenCalled();
+  expect(open).toHaveBeenCalledWith('https://example.com/help');
+});

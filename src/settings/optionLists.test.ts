@@ -1,0 +1,23 @@
+import '@/registerServices';
+import { AccountScreenOptions, BillingScreenOptions } from './optionLists';
+
+jest.mock('@/foundation/config/constants', () => ({
+  ...jest.requireActual('@/foundation/config/constants'),
+  IS_TENANT: true,
+  IS_FROM_STORE: true,
+}));
+
+test('a tenant build of a store offers only what it has', () => {
+  const dispatch = jest.fn();
+  const [account, billing] = [AccountScreenOptions, BillingScreenOptions].map((build) =>
+    build({ dispatch } as never).filter((option) => option !== null),
+  );
+  expect(account).toHaveLength(10);
+  account?.find(({ title }) => title === 'Notifications')?.onPress?.();
+  expect(dispatch).toHaveBeenCalledWith(
+    expect.objectContaining({
+      payload: expect.objectContaining({ name: 'PushNotificationsSettings' }),
+    }),
+  );
+  expect(billing?.map(({ title }) => title)).toEqual(['Supervelm']);
+});
