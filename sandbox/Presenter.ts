@@ -249,6 +249,8 @@ export class Presenter {
       ...this.mediaFields(attachments, link, lock, post.mature),
       ...this.votes(post),
       ...(isBlog && {
+        // Shown as a link, with its title.
+        custom_type: '',
         description: unlocked ? post.description : '',
         slug: post.slug,
         perma_url: `${this.baseUrl}blog/${post.slug}-${guid}`,

@@ -1,8 +1,10 @@
 import type { ServiceContainer } from '@/foundation/container/serviceLocator';
+import { AttachmentService } from './services/AttachmentService';
 import { ImagePickerService } from './services/ImagePickerService';
 import { VideoPlayerService } from './video/VideoPlayerService';
 
 export function registerMediaServices({ register, resolve }: ServiceContainer): void {
+  register('attachment', () => new AttachmentService(resolve('api')));
   register('videoPlayer', () => new VideoPlayerService(resolve('storages')));
   register('imagePicker', () => new ImagePickerService());
 }

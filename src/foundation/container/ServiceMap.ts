@@ -13,6 +13,7 @@ import type { StoreRatingService } from '@/frame/rating/StoreRatingService';
 import type { AnalyticsService } from '@/frame/services/AnalyticsService';
 import type { PreviewUpdateService } from '@/frame/updates/PreviewUpdateService';
 import type { UpdateService } from '@/frame/updates/UpdateService';
+import type { AttachmentService } from '@/media/services/AttachmentService';
 import type { ImagePickerService } from '@/media/services/ImagePickerService';
 import type { VideoPlayerService } from '@/media/video/VideoPlayerService';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
@@ -78,12 +79,7 @@ export interface ServiceMap {
   download: { downloadToGallery(url: string, post?: ActivityModel): Promise<void> };
   update: UpdateService;
   wire: WireService;
-  attachment: {
-    getVideo(guid: string): Promise<{
-      entity?: { transcoding_status?: string };
-      sources?: { type: string; src: string }[];
-    }>;
-  };
+  attachment: AttachmentService;
   storeRating: StoreRatingService;
   blockList: BlockListService;
   channels: ChannelsService;

@@ -99,6 +99,7 @@ export function createVelmsVideoStore(options: VideoStoreOptions = {}) {
       /** The view hands itself over once it has a video to show, and takes itself back when it goes. */
       setPlayer(player: VideoHandle | null) {
         this.player = player;
+        this.currentTime = 0;
         if (!this.paused) this.start();
       },
 

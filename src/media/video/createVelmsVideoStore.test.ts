@@ -1,0 +1,189 @@
+import { isUndefined, omitBy } from 'es-toolkit';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { ActivityModel } from '@/models/entities/ActivityModel';
+import type { VideoHandle, VideoStatus } from '@/platform/VideoView';
+import type { Sandbox } from '../../../sandbox/server';
+import { screens, signIn } from '../../../testing/signIn';
+import { startSandbox } from '../../../testing/startSandbox';
+
+import { createVelmsVideoStore, type VideoStoreOptions } from './createVelmsVideoStore';
+
+const { setKeepAwake } = jest.requireMock<{ setKeepAwake: jest.Mock }>('@/platform/keepAwake');
+
+let sandbox: Sandbox;
+let clip: string;
+let waves: ActivityModel;
+let flight: ActivityModel;
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  await signIn('ada');
+  clip = sandbox.state.media.all().find(({ kind }) => kind === 'video')!.guid;
+  const linus = sandbox.state.members.lookUp('linus')!.guid;
+  const share = async (message: string) => {
+    const { guid } = sandbox.state.posts.create(linus, { message, attachment_guids: [clip] });
+    return ActivityModel.create(
+      (await serviceLocator.resolve('newsfeed').getSingle(guid)).activity,
+    );
+  };
+  waves = await share('Waves');
+  flight = await share('Flight');
+});
+afterAll(() => sandbox.close());
+afterEach(() => {
+  sandbox.faults.clear();
+  serviceLocator.resolve('videoPlayer').setCurrent();
+  serviceLocator.resolve('videoPlayer').setVolume(0);
+  jest.clearAllMocks();
+});
+
+const at = (position: number, isPlaying = true): VideoStatus => ({
+  isPlaying,
+  position,
+  duration: 10_000,
+});
+const countVideoRequests = () =>
+  sandbox.requests.filter(({ path }) => path.startsWith('api/v2/media/video/')).length;
+
+/** A player with its post, and with what the system would play on the screen. */
+function showPlayer(entity?: ActivityModel, options?: VideoStoreOptions) {
+  const store = createVelmsVideoStore(options);
+  if (entity) store.setEntity(entity);
+  const screen = { isPlaying: false, isMuted: false, position: 0 };
+  const player: VideoHandle = {
+    change: (changes) => void Object.assign(screen, omitBy(changes, isUndefined)),
+    enterFullscreen: jest.fn(),
+  };
+  const load = () => {
+    store.setPlayer(player);
+    store.onVideoLoad(at(0, false));
+  };
+  return { store, screen, load };
+}
+
+test('one video plays at a time, and the screen stays on as long', async () => {
+  const first = showPlayer(waves);
+  const second = showPlayer(flight);
+  await first.store.play();
+  first.load();
+  await second.store.play();
+  second.load();
+  expect([first.screen.isPlaying, second.screen.isPlaying]).toEqual([false, true]);
+  second.store.clear();
+  second.store.unregister();
+  expect(second.screen.isPlaying).toBe(false);
+  expect(setKeepAwake.mock.calls).toEqual([[true], [false]]);
+});
+
+test('who pauses, leaves or shows another post while a video is looked for does not hear it later', async () => {
+  const watched = showPlayer(waves);
+  await watched.store.play();
+  watched.load();
+  for (const stop of ['pause', 'clear'] as const) {
+    const { store } = showPlayer(flight);
+    const start = store.play();
+    store[stop]();
+    await start;
+    expect([store.paused, watched.screen.isPlaying]).toEqual([true, true]);
+  }
+});
+
+test('a source that starts by itself does not after a pause', () => {
+  const preview = { uri: 'file:///clip.mp4' };
+  const playing = [false, true].map((isPaused) => {
+    const { store, load } = showPlayer(undefined, { autoplay: true });
+    store.setVideo(preview);
+    if (isPaused) store.pause();
+    load();
+    return !store.paused;
+  });
+  expect(playing).toEqual([true, false]);
+});
+
+test('the sound that was asked for comes, and only the member changes that of the app', async () => {
+  const service = serviceLocator.resolve('videoPlayer');
+  const { store, screen, load } = showPlayer(waves);
+  await store.play(true);
+  load();
+  expect([screen.isMuted, service.currentVolume]).toEqual([false, 0]);
+  await store.play();
+  expect(screen.isMuted).toBe(true);
+  store.toggleVolume();
+  await store.play();
+  expect([screen.isMuted, service.currentVolume]).toEqual([false, 1]);
+});
+
+test('another player of the post goes on where the first has stopped', async () => {
+  const inFeed = showPlayer(waves);
+  await inFeed.store.play();
+  inFeed.load();
+  inFeed.store.updatePlaybackCallback(at(4000));
+  const onItsOwn = showPlayer(waves);
+  await onItsOwn.store.play();
+  onItsOwn.load();
+  expect(onItsOwn.screen.position).toBe(4000);
+  onItsOwn.store.updatePlaybackCallback(at(6000));
+  onItsOwn.store.pause();
+  await inFeed.store.play();
+  expect(inFeed.screen.position).toBe(6000);
+});
+
+test('what the player still says of the last post changes nothing for the next', async () => {
+  const onProgress = jest.fn();
+  const { store, load } = showPlayer(waves, { onProgress });
+  await store.play();
+  store.onProgress(0);
+  load();
+  store.updatePlaybackCallback(at(5000));
+  expect(onProgress.mock.calls).toEqual([[0], [0.5]]);
+  store.clear();
+  store.setEntity(flight);
+  store.updatePlaybackCallback(at(5100));
+  store.onError('Gone');
+  expect(store).toMatchObject({ currentTime: 0, duration: 0, error: false, paused: true });
+});
+
+test('a paid video asks for money only when it is tapped', async () => {
+  const tier = { guid: '1', urn: 'urn:support-tier:1', usd: '5', public: true };
+  const locked: object = { attachment_guids: [clip], wire_threshold: { support_tier: tier } };
+  const { guid } = sandbox.state.posts.create(waves.owner_guid, locked);
+  const { activity } = await serviceLocator.resolve('newsfeed').getSingle(guid);
+  const { store } = showPlayer(ActivityModel.create(activity));
+  await store.play();
+  expect(screens.push).not.toHaveBeenCalled();
+  await store.play(true, true);
+  expect(screens.push.mock.calls[0][0]).toBe('JoinMembershipScreen');
+  expect([store.paused, store.error]).toEqual([true, false]);
+});
+
+test('a video that is not ready is asked for once, one that fails again with each try', async () => {
+  const { store } = showPlayer(waves);
+  const path = 'api/v2/media/video/*';
+  sandbox.faults.add({
+    path,
+    status: 200,
+    body: { entity: { transcoding_status: 'transcoding' } },
+    times: 1,
+  });
+  const before = countVideoRequests();
+  await Promise.all([store.preload(), store.play()]);
+  await store.play();
+  expect([store.transcoding, store.error, countVideoRequests() - before]).toEqual([true, false, 1]);
+
+  store.clear();
+  sandbox.faults.add({ path, status: 200, body: { sources: [{ type: 'video/ogg', src: 'a' }] } });
+  await store.play();
+  expect([store.transcoding, store.error]).toEqual([false, true]);
+  sandbox.faults.clear();
+  await store.play();
+  expect([store.error, store.paused]).toEqual([false, false]);
+});
+
+test('only the first unmute of a player that began without sound is counted', () => {
+  const trackClick = jest.spyOn(serviceLocator.resolve('analytics'), 'trackClick');
+  const { store } = showPlayer(waves);
+  for (let tap = 0; tap < 3; tap++) store.toggleVolume();
+  showPlayer(flight).store.toggleVolume();
+  expect(trackClick).toHaveBeenCalledTimes(1);
+});
