@@ -7,6 +7,8 @@ import { LegacyButton } from '@/kit/buttons/LegacyButton';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { MText } from '@/kit/typography/MText';
+import { getRatio } from '@/media/images/getPictureShape';
+import { getPictures } from '@/media/images/pictures';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 import { getLockType } from '@/models/entities/getLockType';
 
@@ -14,7 +16,13 @@ const styles = themedStyleSheet({
   overlay: [
     'positionAbsoluteTop',
     'padding4x',
-    { minHeight: 150, alignItems: 'center', justifyContent: 'center', zIndex: 10 },
+    {
+      minHeight: 150,
+      maxHeight: '100%',
+      alignItems: 'center',
+      justifyContent: 'center',
+      zIndex: 10,
+    },
   ],
   plain: ['bgSeparator'],
   wholeBody: [StyleSheet.absoluteFill],
@@ -47,11 +55,9 @@ export const LockOverlay = observer(function LockOverlay({ entity }: { entity: A
 /** The locked media shows under the overlay, which is as large. */
 function getShape(post: ActivityModel) {
   if (!post.hasThumbnails() && !post.hasMedia()) return styles.plain;
-  const [picture, ...others] = Array.isArray(post.custom_data) ? post.custom_data : [];
-  const aspectRatio = Number(picture?.width) / Number(picture?.height);
-  return !others.length && Number.isFinite(aspectRatio) && aspectRatio > 0
-    ? { aspectRatio }
-    : styles.wholeBody;
+  const [picture, ...others] = getPictures(post);
+  const aspectRatio = others.length ? undefined : getRatio(picture);
+  return aspectRatio ? { aspectRatio } : styles.wholeBody;
 }
 
 function getMessage({ ownerObj, wire_threshold }: ActivityModel): string {

@@ -1,14 +1,30 @@
 import { observer } from 'mobx-react-lite';
-import { type Ref, useImperativeHandle } from 'react';
-import { View } from 'react-native';
+import { type Ref, useCallback, useImperativeHandle, useRef } from 'react';
+import { Pressable, View } from 'react-native';
 
 import type { AppNavigation } from '@/frame/navigation/routes';
+import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
-import { B1 } from '@/kit/typography/texts';
+import { MediaView, type MediaViewHandle } from '@/media/MediaView';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
+import { showUpgradeModal } from '@/network/config/upgradeModal';
+
+import { DeletedRevelm } from '../overlays/DeletedRevelm';
+import { ExplicitOverlay } from '../overlays/ExplicitOverlay';
+import { Pinned } from '../overlays/Pinned';
+import OwnerBlock from '../owner/OwnerBlock';
+import type { TranslateViewHandle } from '../text/TranslateView';
+import { copyText } from './copyText';
+import { LockOverlay } from './LockOverlay';
+import { PostText } from './PostText';
+import { QuotedPost } from './QuotedPost';
+import { useAutoplay } from './useAutoplay';
 
 const styles = themedStyleSheet({
   frame: ['alignSelfCenterMaxWidth', 'bgPrimaryBackground'],
+  contentFrame: ['borderHair', 'bcolorBaseBackground'],
+  separated: ['borderBottom6x', 'bcolorBaseBackground'],
+  body: [{ minHeight: 150, justifyContent: 'center' }],
 });
 
 /** What those around a post can have it do. */
@@ -52,15 +68,109 @@ export interface PostProps {
 }
 
 /** The post itself, without the contexts that it gives to its parts: one that is quoted shares them. */
-export const Post = observer(function Post({ entity, ref }: PostProps) {
+export const Post = observer(function Post(props: PostProps) {
+  const { entity, navigation, showOnlyContent, borderless, isRevelmed, ref } = props;
+  const media = useRef<MediaViewHandle>(null);
+  const translation = useRef<TranslateViewHandle>(null);
+  const quote = useRef<ActivityHandle>(null);
+  useAutoplay(entity, navigation, media);
+
+  const showTranslate = useCallback(async () => {
+    const { current: view } = translation;
+    if (!view || (await view.show())) await quote.current?.showTranslate();
+  }, []);
   useImperativeHandle(ref, () => ({
-    showTranslate: async () => undefined,
-    playVideo: () => undefined,
-    pauseVideo: () => undefined,
+    showTranslate,
+    playVideo: (sound) => media.current?.playVideo(sound),
+    pauseVideo: () => media.current?.pauseVideo(),
   }));
+
+  const isCovered = !props.parentMature && entity.shouldBeBlured() && !entity.mature_visibility;
+  const frame = showOnlyContent ? styles.contentFrame : !borderless && styles.separated;
+
   return (
-    <View style={styles.frame}>
-      <B1>{entity.text}</B1>
+    <View style={[styles.frame, !isRevelmed && frame]}>
+      <Pinned entity={entity} />
+      {!showOnlyContent && entity.getOwner() && (
+        <OwnerBlock
+          displayBoosts={props.displayBoosts}
+          emphasizeGroup={props.emphasizeGroup}
+          entity={entity}
+          navigation={navigation}
+          storeUserTap={props.storeUserTap}
+        />
+      )}
+      {isCovered ? (
+        <ExplicitOverlay entity={entity} />
+      ) : (
+        <Content {...props} media={media} quote={quote} translation={translation} />
+      )}
     </View>
+  );
+});
+
+interface ContentProps extends PostProps {
+  media: Ref<MediaViewHandle>;
+  translation: Ref<TranslateViewHandle>;
+  quote: Ref<ActivityHandle>;
+}
+
+/** Everything below the owner. */
+const Content = observer(function Content({
+  entity,
+  navigation,
+  autoHeight,
+  hideRevelm,
+  hydrateOnNav = false,
+  showOnlyContent,
+  media,
+  translation,
+  quote,
+}: ContentProps) {
+  const quoted = entity.revelm_object;
+  const isGone = Boolean(entity.revelm_deleted);
+  const isAboveMedia = Boolean(entity.perma_url || quoted) || entity.custom_type === 'audio';
+  const text = <PostText entity={entity} navigation={navigation} translation={translation} />;
+
+  const open = useSingleTap(() => {
+    if (isGone) return;
+    navigation?.push('Activity', { entity, hydrate: Boolean(quoted) || hydrateOnNav });
+  });
+  const pressMedia = () => {
+    if (entity.site_membership && !entity.site_membership_unlocked) showUpgradeModal();
+    else if (entity.custom_type !== 'audio') void open();
+  };
+  const canCopy = !isGone && !entity.hasSiteMembershipPaywallThumbnail;
+
+  return (
+    <Pressable
+      accessibilityRole="none"
+      // A screen reader has to reach the links and buttons inside.
+      accessible={false}
+      onLongPress={canCopy ? () => copyText(entity) : undefined}
+      onPress={open}
+    >
+      <View style={!showOnlyContent && styles.body}>
+        {!!entity.paywall && <LockOverlay entity={entity} />}
+        {isAboveMedia && text}
+        <MediaView ref={media} autoHeight={autoHeight} entity={entity} onPress={pressMedia} />
+        {quoted && !hideRevelm && (
+          <QuotedPost entity={entity} navigation={navigation} quoted={quoted}>
+            <Post
+              ref={quote}
+              entity={quoted}
+              hideTabs
+              hydrateOnNav
+              isRevelmed
+              navigation={navigation}
+              parentMature={entity.shouldBeBlured()}
+              showOnlyContent={showOnlyContent}
+            />
+          </QuotedPost>
+        )}
+        {isGone && <DeletedRevelm />}
+        {!isAboveMedia && !isGone && text}
+      </View>
+    </Pressable>
   );
 });

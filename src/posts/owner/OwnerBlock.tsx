@@ -27,6 +27,7 @@ const styles = themedStyleSheet({
   row: ['paddingHorizontal4x', 'paddingVertical3x', { flexDirection: 'row', alignItems: 'center' }],
   names: ['flexContainer', { marginLeft: 10, alignItems: 'flex-start' }],
   username: ['colorSecondaryText'],
+  icon: ['alignSelfCenter'],
 });
 
 export interface OwnerBlockProps extends WithSearchResultStoreProps {
@@ -152,7 +153,7 @@ interface RevelmedByRowProps {
 function RevelmedByRow({ users, onPress }: RevelmedByRowProps) {
   return (
     <HairlineRow align="centerStart" horizontal="L" spacingType="padding" vertical="S">
-      <IconNext active name="revelm" right="S" size="tiny" />
+      <IconNext active containerStyle={styles.icon} name="revelm" right="S" size="tiny" />
       <B2 color="secondary">{`${serviceLocator.i18n.t('revelmedBy')} `}</B2>
       {users.map((user) => (
         <B2

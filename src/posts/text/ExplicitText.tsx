@@ -1,0 +1,113 @@
+import { useRecyclingState } from '@shopify/flash-list';
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { Dimensions, type StyleProp, type TextStyle, View } from 'react-native';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { FONT_FAMILY } from '@/foundation/styles/tokens';
+import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
+import { FadeView } from '@/kit/status/FadeView';
+import { Tags, type TagsProps } from '@/kit/text/Tags';
+import { MText } from '@/kit/typography/MText';
+import type { ActivityModel } from '@/models/entities/ActivityModel';
+
+import { getPostText } from './getPostText';
+import { shortenText } from './shortenText';
+
+const styles = themedStyleSheet({
+  title: ['marginBottom2x'],
+  bold: [{ fontFamily: FONT_FAMILY.bold }],
+  toggle: ['colorLink', 'fontL', 'paddingTop2x'],
+  // The shape of the text shows, and nothing of what it says.
+  veiled: [
+    {
+      color: 'transparent',
+      textShadowColor: 'rgba(107, 107, 107, 0.5)',
+      textShadowOffset: { width: -1, height: 1 },
+      textShadowRadius: 20,
+    },
+  ],
+  paywalled: [{ maxHeight: 70, overflow: 'hidden' }],
+});
+
+export interface ExplicitTextProps {
+  entity: ActivityModel;
+  navigation?: TagsProps['navigation'];
+  /** Of title and text. */
+  style?: StyleProp<TextStyle>;
+  selectable?: boolean;
+  /** Shows a long text whole. */
+  noTruncate?: boolean;
+}
+
+/** The words of a post, veiled or cut off where the viewer may not read them. */
+export const ExplicitText = observer(function ExplicitText({
+  entity,
+  navigation = serviceLocator.navigation,
+  style,
+  selectable = false,
+  noTruncate = false,
+}: ExplicitTextProps) {
+  const { title, body } = getPostText(entity);
+  const isVeiled = entity.shouldBeBlured() && !entity.mature_visibility;
+  const words = (
+    <>
+      {!!title && (
+        <View style={styles.title}>
+          <Tags
+            navigation={navigation}
+            selectable={selectable}
+            style={body ? [style, styles.bold] : style}
+          >
+            {title}
+          </Tags>
+        </View>
+      )}
+      {!!body && (
+        <Body
+          {...{ isVeiled, navigation, noTruncate, selectable, style }}
+          guid={entity.guid}
+          text={body}
+        />
+      )}
+    </>
+  );
+  if (!entity.paywall || entity.isOwner()) return <View>{words}</View>;
+  return (
+    <FadeView fadeLength={50} fades={['bottom']} style={styles.paywalled}>
+      {words}
+    </FadeView>
+  );
+});
+
+interface BodyProps extends Pick<TagsProps, 'navigation' | 'style' | 'selectable'> {
+  guid: string;
+  text: string;
+  isVeiled: boolean;
+  noTruncate: boolean;
+}
+
+function Body({ guid, text, isVeiled, noTruncate, ...tagsProps }: BodyProps) {
+  const [limit] = useState(() => Dimensions.get('window').height / 2);
+  const [isExpanded, setExpanded] = useRecyclingState(false, [guid]);
+  const shortened = noTruncate ? text : shortenText(text, limit);
+  const shown = isExpanded ? text : shortened;
+  return (
+    <>
+      {isVeiled ? (
+        <MText style={[tagsProps.style, styles.veiled]}>{shown}</MText>
+      ) : (
+        <Tags {...tagsProps}>{shown}</Tags>
+      )}
+      {shortened !== text && (
+        <MText
+          accessibilityRole="button"
+          onPress={() => setExpanded(!isExpanded)}
+          style={styles.toggle}
+        >
+          {serviceLocator.i18n.t(isExpanded ? 'showLess' : 'readMore')}
+        </MText>
+      )}
+    </>
+  );
+}
