@@ -6,6 +6,7 @@ import { LogBox, Platform } from 'react-native';
 import { enableFreeze } from 'react-native-screens';
 
 import { IS_IPAD } from './foundation/config/constants';
+import { registerScreens } from './frame/navigation/screens';
 import { appInitManager } from './frame/start/AppInitManager';
 import { setUpCrashReports } from './frame/start/crashReports';
 import { Orientation } from './platform/orientation';
@@ -19,6 +20,11 @@ if (__DEV__ && Platform.OS === 'web' && window.location.pathname === '/gallery')
   LogBox.ignoreAllLogs();
   // What another screen covers is not drawn again before it shows.
   enableFreeze(true);
+
+  if (__DEV__ && Platform.OS === 'web' && window.location.pathname === '/gallery/posts') {
+    // Posts of all kinds take the place of the newsfeed.
+    registerScreens({ NewsfeedScreen: () => import('./posts/gallery/PostsGalleryScreen') });
+  }
 
   setUpCrashReports();
   holdSplash();
