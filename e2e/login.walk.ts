@@ -1,13 +1,9 @@
 import { openApp } from './openApp';
+import { submitLogin } from './submitLogin';
 
 it('signs in with a password, and is still signed in after a restart', async () => {
   const { page } = await openApp();
-  await page.getByText('Login', { exact: true }).click();
-
-  await page.getByLabel('Username').fill('@ada');
-  const password = page.getByRole('textbox', { name: 'Password' });
-  await password.fill('wrong');
-  await password.press('Enter');
+  const password = await submitLogin(page, '@ada', 'wrong');
   await page.getByText('Incorrect username or password').waitFor();
 
   await password.fill('Sandbox1!');
@@ -20,12 +16,7 @@ it('signs in with a password, and is still signed in after a restart', async () 
 
 it('signs in with a second factor', async () => {
   const { page } = await openApp();
-  await page.getByText('Login', { exact: true }).click();
-  await page.getByLabel('Username').fill('grace');
-  const password = page.getByRole('textbox', { name: 'Password' });
-  await password.fill('Sandbox1!');
-
-  await password.press('Enter');
+  const password = await submitLogin(page, 'grace');
   const code = page.getByLabel('Verification Code');
   await code.fill('111111');
   await page.getByText('Invalid code').waitFor();

@@ -4,6 +4,7 @@ it('leads a new member from the captcha to the app', async () => {
   const { page, sandbox } = await openApp();
   await page.getByText('Join Velms').click();
 
+  await page.locator('input:focus').waitFor();
   await page.getByLabel('Username').fill('newcomer');
   await page.getByLabel('Email').fill('newcomer@example.com');
   const password = page.getByRole('textbox', { name: 'Password' });

@@ -10,6 +10,7 @@ it('sets a new password by the link in the mail, with the app closed before', as
   await page.getByText("We've sent you an email.").waitFor();
 
   await page.goto('/forgot-password;username=ada;code=123456');
+  await page.locator('input:focus').waitFor();
   const password = page.getByRole('textbox', { name: 'Password' });
   await password.fill('Changed1!');
   await password.press('Enter');

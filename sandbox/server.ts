@@ -158,9 +158,10 @@ export async function createSandbox(options: SandboxOptions = {}): Promise<Sandb
     tokens,
     faults,
     requests,
-    close: async () => {
-      await sockets.close();
-      await app.close();
+    close: () => {
+      // Its own way to close would wait for browsers to let go of the server.
+      sockets.engine.close();
+      return app.close();
     },
   };
 }
