@@ -86,6 +86,8 @@ export class ActivityModel extends BaseModel {
   goal_button_text?: number | null;
   goal_button_url?: string | null;
   dontPin?: boolean;
+  /** Stands among the highlights of a newsfeed, which may show the same post again further down. */
+  isHighlighted?: boolean;
 
   message!: string;
   title!: string;

@@ -1,0 +1,131 @@
+import { useNavigation } from '@react-navigation/native';
+import {
+  FlashList,
+  type FlashListProps,
+  type FlashListRef,
+  type ListRenderItem,
+  type ViewToken,
+} from '@shopify/flash-list';
+import { type ReactNode, type Ref, useCallback, useLayoutEffect, useRef, useState } from 'react';
+import { useWindowDimensions } from 'react-native';
+
+import type { AppNavigation } from '@/frame/navigation/routes';
+import { ErrorBoundary } from '@/kit/errors/ErrorBoundary';
+import { ActivityModel } from '@/models/entities/ActivityModel';
+import { Activity, type ActivityProps } from '@/posts/activity/Activity';
+
+import type { InFeedNode, NewsfeedItem } from '../newsfeed/mapModels';
+import { createRefreshControl } from './createRefreshControl';
+
+/** So early that a quick reader does not get to the end. */
+const WINDOWS_AHEAD = 5;
+
+const VIEWABILITY = {
+  itemVisiblePercentThreshold: 50,
+  minimumViewTime: 500,
+  // What the screen happens to open with was not looked at yet.
+  waitForInteraction: true,
+};
+
+type ListProps = Omit<FlashListProps<NewsfeedItem>, 'data' | 'renderItem' | 'refreshing'>;
+
+export interface FeedListCmpProps
+  extends ListProps, Pick<ActivityProps, 'displayBoosts' | 'emphasizeGroup'> {
+  /** In the order in which they are shown. */
+  data: readonly NewsfeedItem[];
+  refreshing?: boolean;
+  /** Called near the end, unless `onEndReached` takes its place. */
+  loadMore?: () => void;
+  /** Called for whatever is on the screen, each time that changes. */
+  onItemViewed?: (item: NewsfeedItem, index: number) => void;
+  /** Draws what is no post. Define it outside of the component, or every row is drawn anew each time. */
+  renderInFeedItems?: (row: { item: InFeedNode; index: number }) => ReactNode;
+  /** For a list that moves other things while it scrolls. */
+  ListComponent?: typeof FlashList;
+  ref?: Ref<FlashListRef<NewsfeedItem>>;
+}
+
+/** A feed whose items, pages and state are its caller's. */
+export function FeedListCmp({
+  displayBoosts,
+  emphasizeGroup,
+  refreshing = false,
+  onRefresh,
+  loadMore,
+  onItemViewed,
+  renderInFeedItems,
+  keyExtractor = getKey,
+  ListComponent = FlashList,
+  ...listProps
+}: FeedListCmpProps) {
+  const navigation = useNavigation<AppNavigation>();
+  const { height } = useWindowDimensions();
+  const onViewableItemsChanged = useViewReports(onItemViewed);
+
+  const renderItem = useCallback<ListRenderItem<NewsfeedItem>>(
+    ({ item, index }) => (
+      <ErrorBoundary recyclingKey={item}>
+        {item instanceof ActivityModel ? (
+          <Activity
+            autoHeight={false}
+            displayBoosts={displayBoosts}
+            emphasizeGroup={emphasizeGroup}
+            entity={item}
+            navigation={navigation}
+          />
+        ) : (
+          renderInFeedItems?.({ item, index })
+        )}
+      </ErrorBoundary>
+    ),
+    [navigation, displayBoosts, emphasizeGroup, renderInFeedItems],
+  );
+
+  return (
+    <ListComponent
+      drawDistance={height}
+      getItemType={getItemType}
+      keyExtractor={keyExtractor}
+      onEndReached={loadMore}
+      onEndReachedThreshold={WINDOWS_AHEAD}
+      onViewableItemsChanged={onViewableItemsChanged}
+      refreshControl={createRefreshControl(refreshing, onRefresh ?? undefined)}
+      renderItem={renderItem}
+      viewabilityConfig={VIEWABILITY}
+      {...listProps}
+    />
+  );
+}
+
+interface ViewableChange {
+  viewableItems: ViewToken<NewsfeedItem>[];
+  changed: ViewToken<NewsfeedItem>[];
+}
+
+/** The list keeps the callback that it is first given. */
+function useViewReports(onItemViewed: FeedListCmpProps['onItemViewed']) {
+  const latest = useRef(onItemViewed);
+  useLayoutEffect(() => {
+    latest.current = onItemViewed;
+  });
+  const [report] = useState(() => ({ viewableItems, changed }: ViewableChange) => {
+    for (const { item, index } of viewableItems) latest.current?.(item, index ?? 0);
+    for (const { item, isViewable } of changed) {
+      if (item instanceof ActivityModel) item.setVisible(isViewable);
+    }
+  });
+  return report;
+}
+
+function getItemType(item: NewsfeedItem): string | number {
+  if (!(item instanceof ActivityModel)) return item.__typename;
+  if (item.hasVideo()) return 2;
+  return item.hasImage() ? 1 : 0;
+}
+
+/** The same post may stand in a feed twice: boosted, or among the highlights and further down. */
+function getKey(item: NewsfeedItem, index: number): string {
+  if (!(item instanceof ActivityModel)) return `${item.id}:${index}`;
+  if (item.boosted) return `${item.urn}:${index}`;
+  return item.isHighlighted ? `${item.urn}:highlight` : item.urn;
+}

@@ -1,0 +1,20 @@
+import { RefreshControl } from 'react-native';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+
+/** Below the bar that lies over the list. */
+const OFFSET = 80;
+
+/** What a feed shows while it is pulled down and refreshed. */
+export function createRefreshControl(isRefreshing: boolean, onRefresh?: () => void) {
+  const tint = serviceLocator.styles.getColor('Link');
+  return (
+    <RefreshControl
+      colors={[tint]}
+      onRefresh={onRefresh}
+      progressViewOffset={OFFSET}
+      refreshing={isRefreshing}
+      tintColor={tint}
+    />
+  );
+}

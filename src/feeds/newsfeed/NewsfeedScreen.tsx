@@ -1,0 +1,114 @@
+import type { BottomTabNavigationProp } from '@react-navigation/bottom-tabs';
+import type { ParamListBase } from '@react-navigation/native';
+import type { FlashListRef } from '@shopify/flash-list';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useEffectEvent, useRef } from 'react';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import type { AppNavigation, RouteScreenProps } from '@/frame/navigation/routes';
+import { StickyListWrapper, type StickyListHandle } from '@/kit/lists/StickyListWrapper';
+import { Screen } from '@/kit/screens/Screen';
+import { Topbar } from '@/kit/topbar/Topbar';
+import { ActivityModel } from '@/models/entities/ActivityModel';
+import { useLegacyStores } from '@/models/stores/getStores';
+
+import { FeedListCmp } from '../lists/FeedListCmp';
+import { FeedListEmpty } from '../lists/FeedListEmpty';
+import { FeedListFooter } from '../lists/FeedListFooter';
+import { useModelEvent } from '../useModelEvent';
+import type { NewsfeedItem } from './mapModels';
+import { NewsfeedPlaceholder } from './NewsfeedPlaceholder';
+import { NewsfeedTabs } from './NewsfeedTabs';
+import { useInfiniteNewsfeed } from './useInfiniteNewsfeed';
+
+/** Scrolled less than this, the list counts as being at its top, in points. */
+const TOP = 10;
+
+/** What the member reads every day. */
+function NewsfeedScreen({ navigation }: RouteScreenProps<'MainFeed'>) {
+  const { newsfeed } = useLegacyStores();
+  const { feedType } = newsfeed;
+  const feed = useInfiniteNewsfeed(feedType);
+  const { query, entities } = feed;
+  const wrapper = useRef<StickyListHandle>(null);
+  const list = useRef<FlashListRef<NewsfeedItem>>(null);
+
+  const scrollToTop = () => list.current?.scrollToOffset({ offset: 0, animated: true });
+
+  const scrollOrRefresh = () => {
+    if ((wrapper.current?.getScrollPosition() ?? 0) > TOP) scrollToTop();
+    else feed.refresh();
+  };
+  useOwnTabPress(navigation, scrollOrRefresh);
+  useModelEvent(ActivityModel, 'newPost', feed.prepend);
+
+  const refreshAll = () => {
+    feed.refresh();
+    void serviceLocator.resolve('config').update();
+  };
+
+  return (
+    <Screen safe>
+      <StickyListWrapper
+        ref={wrapper}
+        header={<Topbar navigation={navigation} noInsets onLogoPress={scrollOrRefresh} />}
+        renderList={(stickyProps) => (
+          <FeedListCmp
+            {...stickyProps}
+            ref={list}
+            ListEmptyComponent={
+              query.isError ? null : (
+                <FeedListEmpty
+                  Placeholder={<NewsfeedPlaceholder />}
+                  showPlaceholder={!query.isFetchedAfterMount}
+                />
+              )
+            }
+            ListFooterComponent={
+              <FeedListFooter
+                error={query.error}
+                loading={query.isFetchingNextPage || (query.isError && query.isFetching)}
+                reload={feed.retry}
+              />
+            }
+            ListHeaderComponent={<NewsfeedTabs newsfeed={newsfeed} />}
+            data={entities}
+            emphasizeGroup
+            extraData={feedType}
+            keyExtractor={feedType === 'for-you' ? getPlace : undefined}
+            onEndReached={feed.loadMore}
+            onItemViewed={reportView}
+            onRefresh={refreshAll}
+            refreshing={query.isRefetching}
+          />
+        )}
+      />
+    </Screen>
+  );
+
+  function reportView(item: NewsfeedItem, index: number): void {
+    if (!(item instanceof ActivityModel)) return;
+    item.trackView(newsfeed.meta.getClientMetadata(item, undefined, index + 1));
+  }
+}
+
+export default observer(NewsfeedScreen);
+
+/** This feed may show a post again and again. */
+const getPlace = (_: NewsfeedItem, index: number) => String(index);
+
+/** Pressing the tab of the screen that is open is for the screen; from others it leads back here. */
+function useOwnTabPress(navigation: AppNavigation, onPress: () => void): void {
+  const onTabPress = useEffectEvent(onPress);
+  useEffect(
+    () =>
+      navigation
+        .getParent<BottomTabNavigationProp<ParamListBase>>()
+        ?.addListener('tabPress', (event) => {
+          if (!navigation.isFocused()) return;
+          event.preventDefault();
+          onTabPress();
+        }),
+    [navigation],
+  );
+}

@@ -1,0 +1,141 @@
+import { type InfiniteData, useInfiniteQuery, useQueryClient } from '@tanstack/react-query';
+import { useCallback, useMemo, useState } from 'react';
+
+import type { ActivityModel } from '@/models/entities/ActivityModel';
+import { BaseModel } from '@/models/entities/BaseModel';
+import type { FeedType } from '@/models/stores/NewsfeedStore';
+import { getStores } from '@/models/stores/getStores';
+import {
+  FetchNewsfeedDocument,
+  type FetchNewsfeedQuery,
+  type FetchNewsfeedQueryVariables,
+  useInfiniteFetchNewsfeedQuery,
+} from '@/network/graphql/generated';
+import { gqlFetcher } from '@/network/graphql/gqlFetcher';
+
+import { useModelEvent } from '../useModelEvent';
+import { mapModels, type NewsfeedItem } from './mapModels';
+import { readFirstPage, storeFirstPage } from './storedFirstPage';
+
+const PAGE_LENGTH = 12;
+
+export const HIGHLIGHTS = 'top-highlights';
+
+interface NewsfeedPage {
+  items: readonly NewsfeedItem[];
+  /** Missing after the last page. */
+  endCursor?: string | null;
+  /** When it was asked for, in milliseconds since 1970; nothing for one that was stored. */
+  fetchedAt?: number;
+}
+
+/** Nothing for the first page. */
+type PageParam = Pick<FetchNewsfeedQueryVariables, 'cursor' | 'inFeedNoticesDelivered'> | null;
+
+type Newsfeed = InfiniteData<NewsfeedPage, PageParam>;
+
+/** A newsfeed that is read page by page. It begins with what was stored of it, until the server answers. */
+export function useInfiniteNewsfeed(algorithm: FeedType) {
+  const client = useQueryClient();
+  const [openedAt] = useState(Date.now);
+  const [firstAlgorithm] = useState(algorithm);
+  /** The notices that came, which the server then leaves out of further pages. */
+  const [delivered] = useState<string[]>(() => []);
+
+  const { queryKey, variables } = useMemo(() => {
+    const all = { limit: PAGE_LENGTH, algorithm, inFeedNoticesDelivered: [] };
+    return { variables: all, queryKey: useInfiniteFetchNewsfeedQuery.getKey(all) };
+  }, [algorithm]);
+
+  const query = useInfiniteQuery<NewsfeedPage, Error, Newsfeed, typeof queryKey, PageParam>({
+    queryKey,
+    queryFn: async ({ pageParam, signal }) => {
+      const fetchedAt = Date.now();
+      const fetchPage = gqlFetcher<FetchNewsfeedQuery, FetchNewsfeedQueryVariables>(
+        FetchNewsfeedDocument,
+        { ...variables, ...pageParam },
+        undefined,
+        signal,
+      );
+      const reply = await fetchPage();
+      if (!pageParam) storeFirstPage(algorithm, reply);
+      return { ...readPage(reply, delivered), fetchedAt };
+    },
+    initialPageParam: null,
+    getNextPageParam: ({ endCursor }) =>
+      endCursor ? { cursor: endCursor, inFeedNoticesDelivered: [...delivered] } : undefined,
+    initialData: () => {
+      const stored = algorithm === firstAlgorithm ? readFirstPage(algorithm) : undefined;
+      return stored && { pages: [readPage(stored, delivered)], pageParams: [null] };
+    },
+    // Models are no plain records that could be compared.
+    structuralSharing: false,
+  });
+  const { data, hasNextPage, isFetching, isError, isFetchNextPageError } = query;
+  const { fetchNextPage, refetch } = query;
+
+  const entities = useMemo(() => data?.pages.flatMap(({ items }) => items) ?? [], [data]);
+
+  const change = useCallback(
+    (update: (pages: NewsfeedPage[]) => NewsfeedPage[]) =>
+      client.setQueryData<Newsfeed>(queryKey, (old) => old && { ...old, pages: update(old.pages) }),
+    [client, queryKey],
+  );
+
+  const prepend = (post: ActivityModel) => {
+    if (algorithm === 'for-you') return;
+    change(([first, ...others]) =>
+      first ? [{ ...first, items: [post, ...first.items] }, ...others] : others,
+    );
+  };
+
+  const remove = ({ guid }: BaseModel) =>
+    change((pages) =>
+      pages.map((page) => ({
+        ...page,
+        items: page.items.filter((item) => !(item instanceof BaseModel && item.guid === guid)),
+      })),
+    );
+  useModelEvent(BaseModel, 'deleteEntity', remove);
+  useModelEvent(BaseModel, 'hideEntity', remove);
+
+  /** Starts anew. What stands at the top stays there until the server has answered. */
+  const refresh = useCallback(() => {
+    delivered.length = 0;
+    client.setQueryData<Newsfeed>(
+      queryKey,
+      (old) => old && { pages: old.pages.slice(0, 1), pageParams: old.pageParams.slice(0, 1) },
+    );
+    void refetch();
+  }, [client, queryKey, refetch, delivered]);
+
+  /** For a list that is near its end. After a failure only the member asks again. */
+  const loadMore = useCallback(() => {
+    // Asking for the next page would put an end to a refresh that is under way.
+    if (hasNextPage && !isFetching && !isError) void fetchNextPage({ cancelRefetch: false });
+  }, [hasNextPage, isFetching, isError, fetchNextPage]);
+
+  const retry = useCallback(() => {
+    void (isFetchNextPageError ? fetchNextPage() : refetch());
+  }, [isFetchNextPageError, fetchNextPage, refetch]);
+
+  return {
+    query,
+    entities,
+    /** Since when there may be posts that are not shown. */
+    lastFetchAt: data?.pages[0]?.fetchedAt ?? openedAt,
+    prepend,
+    refresh,
+    loadMore,
+    retry,
+  };
+}
+
+function readPage({ newsfeed }: FetchNewsfeedQuery, delivered: string[]): NewsfeedPage {
+  const { edges, pageInfo } = newsfeed;
+  const areHighlightsDismissed = getStores().dismissal.isDismissed(HIGHLIGHTS);
+  return {
+    items: edges.flatMap((edge) => mapModels(edge, delivered, areHighlightsDismissed)),
+    endCursor: pageInfo?.hasNextPage ? pageInfo.endCursor : undefined,
+  };
+}

@@ -1,0 +1,5 @@
+import type { ScreenLoaders } from '@/frame/navigation/screens';
+
+export const feedsScreens: ScreenLoaders = {
+  NewsfeedScreen: () => import('./newsfeed/NewsfeedScreen'),
+};
