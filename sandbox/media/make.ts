@@ -83,14 +83,12 @@ async function makeClip(page: Page, name: string, clip: Clip): Promise<Entry> {
   }
   const file = `${name}.mp4`;
   const poster = `${name}-still.webp`;
-  const pictureInput = ['-framerate', String(clip.rate), '-i', join(frames, '%d.png')];
-  const video = ['-c:v', 'libx264', '-preset', 'veryslow', '-crf', '29', '-pix_fmt', 'yuv420p'];
-  const sound = ['-c:a', 'aac', '-b:a', '48k', '-t', String(clip.seconds)];
-  ffmpeg(
-    clip.sound().toWav(),
-    ...[...pictureInput, '-i', '-', ...video, ...sound],
-    ...['-movflags', '+faststart', join(folder, file)],
-  );
+  const sound = join(frames, 'sound.wav');
+  writeFileSync(sound, clip.sound().toWav());
+  const input = ['-framerate', String(clip.rate), '-i', join(frames, '%d.png'), '-i', sound];
+  const video = ['-c:v', 'libx264', '-preset', 'veryslow', '-crf', '32', '-pix_fmt', 'yuv420p'];
+  const audio = ['-c:a', 'aac', '-b:a', '48k', '-t', String(clip.seconds)];
+  ffmpeg(null, ...input, ...video, ...audio, '-movflags', '+faststart', join(folder, file));
   ffmpeg(null, '-i', join(frames, '0.png'), '-quality', '78', join(folder, poster));
   rmSync(frames, { recursive: true });
   const blurhash = await blurhashOf(page);

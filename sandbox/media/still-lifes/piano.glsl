@@ -1,8 +1,8 @@
 #define SIZE vec2(1200, 400)
-#define EYE vec3(-2.6, 2.0, 2.2)
+#define EYE vec3(-1.5, 2.5, 2.4)
 #define AIM vec3(0.0, 0.0, 0.0)
-#define LENS 3.0
-#define APERTURE 0.12
+#define LENS 3.6
+#define APERTURE 0.09
 #define LAMP vec3(3.0, 5.0, 1.0)
 
 void scene(vec3 p) {
@@ -13,9 +13,9 @@ void scene(vec3 p) {
   float line = floor(x + 0.5), tone = mod(line + 700.0, 7.0);
   if (tone != 0.0 && tone != 3.0) put(box(p - vec3(line * 0.3, 0.06, -0.4), vec3(0.078, 0.09, 0.7), 0.025), 3);
   else put(0.2 + abs(p.y) * 0.0, 3);
-  put(box(p - vec3(0, 0.2, -1.3), vec3(30, 0.5, 0.2), 0.02), 4);
+  put(box(p - vec3(0, 0.2, -4.1), vec3(30, 0.5, 3.0), 0.02), 4);
   put(box(p - vec3(0, 0.0, -1.08), vec3(30, 0.03, 0.03), 0.02), 5);
-  put(box(p - vec3(0, -0.4, 1.5), vec3(30, 0.3, 0.35), 0.04), 4);
+  put(box(p - vec3(0, -0.4, 4.15), vec3(30, 0.3, 3.0), 0.04), 4);
 }
 
 Surface surface(int id, vec3 p, vec3 n) {
