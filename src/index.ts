@@ -9,11 +9,16 @@ import { IS_IPAD } from './foundation/config/constants';
 import { registerScreens } from './frame/navigation/screens';
 import { appInitManager } from './frame/start/AppInitManager';
 import { setUpCrashReports } from './frame/start/crashReports';
+import { loadFonts } from './frame/start/FontsLoader';
 import { Orientation } from './platform/orientation';
 import { holdSplash } from './platform/splashScreen';
 import { App } from './App';
 
-if (__DEV__ && Platform.OS === 'web' && window.location.pathname === '/gallery') {
+if (
+  (__DEV__ || process.env.EXPO_PUBLIC_GALLERY) &&
+  Platform.OS === 'web' &&
+  window.location.pathname === '/gallery'
+) {
   // The pieces of the kit in all their states, without the app around them.
   void import('./kit/gallery/Gallery').then(({ Gallery }) => registerRootComponent(Gallery));
 } else {
@@ -28,6 +33,7 @@ if (__DEV__ && Platform.OS === 'web' && window.location.pathname === '/gallery')
 
   setUpCrashReports();
   holdSplash();
+  loadFonts();
   void appInitManager.initializeServices();
   void (IS_IPAD ? Orientation.unlock() : Orientation.lockPortrait());
   registerRootComponent(App);

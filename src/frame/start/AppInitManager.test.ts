@@ -2,7 +2,6 @@ import { SAMPLE_PASSWORD } from '../../../sandbox/data/members';
 import type { Sandbox } from '../../../sandbox/server';
 import { startClient } from '../../../testing/startClient';
 import { startSandbox } from '../../../testing/startSandbox';
-import type * as Readiness from '../navigation/readiness';
 import type * as Start from './AppInitManager';
 
 const mockHideSplash = jest.fn();
@@ -44,47 +43,61 @@ function start() {
   const push = new Proxy({}, { get: (_, name) => () => void calls.push(String(name)) });
   register('push', () => push as never);
   const { AppInitManager } = jest.requireActual<typeof Start>('./AppInitManager');
-  const { setNavigatorReady } = jest.requireActual<typeof Readiness>('../navigation/readiness');
-  return { ...client, manager: new AppInitManager(), calls, register, setNavigatorReady };
+  return { ...client, manager: new AppInitManager(), calls, register };
 }
 
 const settle = () => new Promise((resolve) => setTimeout(resolve, 150));
 
-test('whatever fails at the start, somebody can use the app', async () => {
-  const first = start();
-  await first.manager.initializeServices();
-  expect([first.session.ready, first.session.showAuthNav]).toEqual([true, true]);
-  await first.manager.onNavigatorReady();
-  expect(mockHideSplash).toHaveBeenCalled();
+/** Starts the app up to its first screen and what follows it. */
+async function startUp(change: (client: ReturnType<typeof start>) => void = () => {}) {
+  const client = start();
+  change(client);
+  void client.manager.initializeServices();
+  await settle();
+  client.manager.onNavigatorReady();
+  await settle();
+  return client;
+}
 
+test('whatever fails at the start, somebody can use the app', async () => {
+  const first = await startUp();
+  expect([first.session.ready, first.session.showAuthNav]).toEqual([true, true]);
+  expect(mockHideSplash).toHaveBeenCalled();
   await first.auth.login('ada', SAMPLE_PASSWORD);
   expect(first.calls).toEqual(['registerToken', 'handleInitialNotification']);
+  await first.auth.login('mateo', SAMPLE_PASSWORD);
+  expect(first.calls.filter((call) => call === 'handleInitialNotification')).toHaveLength(1);
 
-  const second = start();
-  await second.manager.initializeServices();
-  expect(second.session.getUser().username).toBe('ada');
-  expect(second.calls).toEqual(['registerToken']);
-  await second.manager.onNavigatorReady();
+  const second = await startUp();
+  expect(second.session.getUser().username).toBe('mateo');
   expect(second.calls).toEqual(['registerToken', 'handleInitialNotification']);
 
-  const third = start();
-  third.session.init = () => Promise.reject(new Error('no storage'));
   jest.spyOn(console, 'error').mockImplementation();
-  await third.manager.initializeServices();
+  const third = await startUp(({ session }) => {
+    session.init = () => Promise.reject(new Error('no storage'));
+  });
   expect([third.session.ready, third.session.showAuthNav]).toEqual([true, true]);
 });
 
 test('one account is done with before the next one begins', async () => {
-  const { manager, auth, calls } = start();
-  await manager.initializeServices();
-  await auth.login('mateo', SAMPLE_PASSWORD);
+  const { auth, calls } = await startUp();
   calls.length = 0;
   await auth.loginWithIndex(0);
   expect(calls).toEqual(['setBadgeCount', 'clearNotifications', 'registerToken']);
 });
 
+test('nothing is asked of the server before the first screen that it can do without', async () => {
+  // What the runs before have asked for.
+  await settle();
+  sandbox.requests.length = 0;
+  const { manager } = start();
+  void manager.initializeServices();
+  await settle();
+  expect(sandbox.requests.map(({ path }) => path)).toEqual(['api/v1/channel/me']);
+});
+
 test('a link that comes before there is a screen is followed once, afterwards', async () => {
-  const { manager, register, setNavigatorReady } = start();
+  const { manager, register } = start();
   const navigate = jest.fn();
   register('deepLinks', () => ({ navigate }) as never);
   void manager.onLink('velmsapp://first');
@@ -93,7 +106,7 @@ test('a link that comes before there is a screen is followed once, afterwards', 
   await settle();
   expect(navigate).not.toHaveBeenCalled();
 
-  setNavigatorReady();
+  manager.onNavigatorReady();
   await settle();
   expect(navigate.mock.calls).toEqual([['velmsapp://second', true]]);
 });

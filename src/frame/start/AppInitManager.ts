@@ -6,12 +6,14 @@ import { IS_ANDROID_OSS, IS_IOS, IS_TENANT } from '@/foundation/config/constants
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { updateFeatureFlags } from '@/network/config/featureFlags';
 import { queryClient } from '@/network/queries/queryClient';
+import { runAfterInteractions } from '@/kit/buttons/runAfterInteractions';
 import { showAlert } from '@/platform/alert';
 import { copyToClipboard } from '@/platform/clipboard';
 import { setReportedUser } from '@/platform/crashReporter';
 import { hideSplash } from '@/platform/splashScreen';
 import { updateCustomNavigation } from '../navigation/customNavigation';
 import { setNavigatorReady, whenAppIsOpen, whenNavigatorIsReady } from '../navigation/readiness';
+import { preloadScreen } from '../navigation/screens';
 import { requestTrackingPermission } from '../services/requestTrackingPermission';
 import { attempt } from './attempt';
 import { checkTOS } from './checkTOS';
@@ -33,29 +35,34 @@ export class AppInitManager {
   private navReady = false;
   private latestLink = '';
 
-  /** Starts the services and signs the last member in again. Never fails. */
+  /** Signs the last member in again, and starts what the first screen can do without after it. Never fails. */
   async initializeServices(): Promise<void> {
     const { resolve } = serviceLocator;
     setTimeout(hideSplash, LONGEST_SPLASH);
 
-    // The socket goes first: the others join its rooms when somebody signs in.
+    // Posts join the rooms of the socket, and those of blocked channels must not show for a moment.
     attempt('socket', () => resolve('socket').init());
     attempt('blockList', () => resolve('blockList').init());
-    attempt('inFeedNotices', () => resolve('inFeedNotices').init());
-    attempt('videoPlayer', () => resolve('videoPlayer').init());
-    attempt('reactions', () => {
-      serviceLocator.session.onLogin(this.onLogin);
-      serviceLocator.session.onLogout(this.onLogout);
-    });
-    attempt('openURL', () => resolve('openURL').init());
-    attempt('navigation items', updateCustomNavigation);
-    attempt('storeRating', () => resolve('storeRating').track('appSession'));
-
     try {
       await this.restoreSession();
     } catch (failure) {
       showStartFailure(failure);
     }
+    attempt('feature flags', updateFeatureFlags);
+    // Its code is on its way while the navigators are built.
+    attempt('first screen', () =>
+      preloadScreen(serviceLocator.session.userLoggedIn ? 'NewsfeedScreen' : 'WelcomeScreen'),
+    );
+
+    await whenNavigatorIsReady();
+    runAfterInteractions(() => {
+      attempt('inFeedNotices', () => resolve('inFeedNotices').init());
+      attempt('videoPlayer', () => resolve('videoPlayer').init());
+      this.followSession();
+      attempt('openURL', () => resolve('openURL').init());
+      attempt('navigation items', updateCustomNavigation);
+      attempt('storeRating', () => resolve('storeRating').track('appSession'));
+    });
   }
 
   /** Runs at every sign-in, also when another account takes over. */
@@ -74,7 +81,7 @@ export class AppInitManager {
       }, UPDATE_CHECK_DELAY);
     }
     if (IS_IOS) setTimeout(() => void requestTrackingPermission(), TRACKING_QUESTION_DELAY);
-    if (this.navReady) await this.initialNavigationHandling();
+    await this.initialNavigationHandling();
   };
 
   /** Runs at every sign-out, also when another account takes over. */
@@ -93,7 +100,7 @@ export class AppInitManager {
   };
 
   /** The first screen is there. */
-  readonly onNavigatorReady = async (): Promise<void> => {
+  readonly onNavigatorReady = (): void => {
     this.navReady = true;
     setNavigatorReady();
     hideSplash();
@@ -104,7 +111,6 @@ export class AppInitManager {
       // While nobody is signed in, the router itself keeps what only a member can open.
       if (link) serviceLocator.resolve('deepLinks').navigate(link, true);
     });
-    if (serviceLocator.session.userLoggedIn) await this.initialNavigationHandling();
   };
 
   /** A link was opened while the app runs. Of those that come before there is a screen the last counts. */
@@ -140,23 +146,25 @@ export class AppInitManager {
     });
   }
 
+  private followSession(): void {
+    const { session } = serviceLocator;
+    session.onLogin(this.onLogin);
+    session.onLogout(this.onLogout);
+    if (!session.userLoggedIn) this.updateVelmsConfigAndInitFeatureFlags();
+  }
+
   private async restoreSession(): Promise<void> {
     const { log, session } = serviceLocator;
     log.info('[App] init session');
     try {
-      if (await session.init()) {
-        log.info('[App] session initialized');
-        return;
-      }
-      log.info('[App] there is no active session');
+      const token = await session.init();
+      log.info(token ? '[App] session initialized' : '[App] there is no active session');
     } catch (failure) {
       // Whoever cannot be signed in again can still sign in anew.
       runInAction(() => {
         session.ready = true;
       });
       throw failure;
-    } finally {
-      if (!session.userLoggedIn) this.updateVelmsConfigAndInitFeatureFlags();
     }
   }
 }
