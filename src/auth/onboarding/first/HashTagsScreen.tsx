@@ -1,13 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { ScrollView } from 'react-native';
 
-import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { Button } from '@/kit/buttons/Button';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { Screen } from '@/kit/screens/Screen';
-import { ScreenSection } from '@/kit/screens/ScreenSection';
 import { useLegacyStores } from '@/models/stores/getStores';
 import { SuggestedTags } from '../SuggestedTags';
+import { ContinueButton } from './ContinueButton';
+import { finishOnboarding } from './finishOnboarding';
 import { OnboardingHeader } from './OnboardingHeader';
 
 const styles = themedStyleSheet({
@@ -38,17 +37,7 @@ export const HashTagsScreen = observer(function HashTagsScreen() {
           textStyle={styles.text}
         />
       </ScrollView>
-      <ScreenSection bottom="L">
-        <Button
-          disabled={hashtag.loading || !hashtag.hasEnough}
-          mode="solid"
-          onPress={() => serviceLocator.resolve('auth').setCompletedOnboard()}
-          size="large"
-          type="action"
-        >
-          Continue
-        </Button>
-      </ScreenSection>
+      <ContinueButton disabled={hashtag.loading || !hashtag.hasEnough} onPress={finishOnboarding} />
     </Screen>
   );
 });

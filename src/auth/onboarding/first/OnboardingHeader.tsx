@@ -1,18 +1,34 @@
+import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
+import { View } from 'react-native';
+
 import { ScreenSection } from '@/kit/screens/ScreenSection';
-import { B1, H3 } from '@/kit/typography/texts';
+import { B1, H3, H4 } from '@/kit/typography/texts';
+
+const styles = themedStyleSheet({ skip: ['positionAbsoluteTopRight'] });
 
 interface OnboardingHeaderProps {
-  title: string;
-  description: string;
+  title?: string;
+  description?: string;
+  /** Moves the description away from the title. */
+  spaced?: boolean;
+  /** Shows a link to go on without an answer. */
+  onSkip?: () => void;
 }
 
-export function OnboardingHeader({ title, description }: OnboardingHeaderProps) {
+export function OnboardingHeader({ title, description, spaced, onSkip }: OnboardingHeaderProps) {
   return (
     <ScreenSection vertical="L">
       <H3 accessibilityRole="header" align="center">
         {title}
       </H3>
-      <B1 align="center" top="M">
+      {onSkip && (
+        <View style={styles.skip}>
+          <H4 align="center" color="link" font="medium" onPress={onSkip}>
+            Skip
+          </H4>
+        </View>
+      )}
+      <B1 align="center" top={spaced ? 'XL' : 'M'}>
         {description}
       </B1>
     </ScreenSection>
