@@ -14,6 +14,7 @@ import { ExplicitOverlay } from '../overlays/ExplicitOverlay';
 import { Pinned } from '../overlays/Pinned';
 import OwnerBlock from '../owner/OwnerBlock';
 import type { TranslateViewHandle } from '../text/TranslateView';
+import { BoostCTA } from './BoostCTA';
 import { copyText } from './copyText';
 import { LockOverlay } from './LockOverlay';
 import { PostText } from './PostText';
@@ -171,6 +172,7 @@ const Content = observer(function Content({
         {isGone && <DeletedRevelm />}
         {!isAboveMedia && !isGone && text}
       </View>
+      <BoostCTA entity={entity} />
     </Pressable>
   );
 });

@@ -87,7 +87,7 @@ export const SPECIMENS: readonly Specimen[] = [
     is: (post) => isFree(post) && pictures(post) === 1,
     change: () => ({
       boosted: true,
-      goal_button_text: 2,
+      goal_button_text: 4,
       goal_button_url: 'https://example.com/offer',
     }),
     props: { displayBoosts: 'distinct' },

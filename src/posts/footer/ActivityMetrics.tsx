@@ -1,0 +1,47 @@
+import { observer } from 'mobx-react-lite';
+
+import { IS_TENANT } from '@/foundation/config/constants';
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { abbrev } from '@/kit/controls/abbrev';
+import { Row } from '@/kit/layout/Row';
+import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
+import { MText } from '@/kit/typography/MText';
+import type { ActivityModel } from '@/models/entities/ActivityModel';
+
+import { LockNetworkTag } from './LockNetworkTag';
+import { LockTag } from './LockTag';
+import { SupervelmLabel } from './SupervelmLabel';
+
+const styles = themedStyleSheet({ text: ['colorSecondaryText', 'fontM'] });
+
+export interface ActivityMetricsProps {
+  entity: ActivityModel;
+  hideSupervelmLabel?: boolean;
+}
+
+/** How many have seen a post, how old it is, and what it takes to read it. */
+export const ActivityMetrics = observer(function ActivityMetrics({
+  entity,
+  hideSupervelmLabel,
+}: ActivityMetricsProps) {
+  const { i18n } = serviceLocator;
+  const { impressions } = entity;
+  const views = impressions > 0 && `${abbrev(impressions, 1)} ${i18n.t('views').toLowerCase()} · `;
+  const lockType = entity.getLockType();
+  return (
+    <Row align="centerBetween" horizontal="L" spacingType="padding" vertical="M">
+      <MText style={styles.text}>
+        {views}
+        {i18n.date(Number(entity.time_created) * 1000, 'friendly')}
+      </MText>
+      {IS_TENANT ? (
+        <LockNetworkTag entity={entity} />
+      ) : (
+        <Row align="centerBoth">
+          {lockType && <LockTag type={lockType} />}
+          {entity.supervelm && !hideSupervelmLabel && <SupervelmLabel />}
+        </Row>
+      )}
+    </Row>
+  );
+});
