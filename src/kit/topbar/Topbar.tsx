@@ -32,7 +32,8 @@ const passive = { pointerEvents: 'box-none' } as const;
 
 const layout = themedStyleSheet({
   container: ['bgPrimaryBackground', { zIndex: 999 }],
-  shadow: ['absoluteFill', 'bgPrimaryBackground', styles.shadow],
+  // Behind the bar itself.
+  shadow: ['absoluteFill', 'bgPrimaryBackground', styles.shadow, { zIndex: 0 }],
   inner: [{ height: 60, justifyContent: 'center' }],
   bar: ['alignSelfCenterMaxWidth', { flexDirection: 'row' }],
   logoLayer: ['absoluteFill', { alignItems: 'center', justifyContent: 'center' }, passive],
