@@ -13,6 +13,7 @@ const styles = themedStyleSheet({
   panel: [
     'flexContainer',
     'bgPrimaryBackground',
+    'alignSelfCenterMaxWidth',
     'padding4x',
     'borderTopHair',
     'bcolorPrimaryBorder',

@@ -1,16 +1,12 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useMemo } from 'react';
-import { ScrollView } from 'react-native';
 
 import { ChannelRecommendationItem } from '@/kit/channels/ChannelRecommendationItem';
-import { CenteredLoading } from '@/kit/screens/CenteredLoading';
-import { Screen } from '@/kit/screens/Screen';
 import type { EntityRecord } from '@/models/entities/records';
 import { UserModel } from '@/models/entities/UserModel';
 import { useApiQuery } from '@/network/rest/useApiQuery';
-import { ContinueButton } from './ContinueButton';
 import type { StepParams } from './MandatoryOnboardingStack';
-import { OnboardingHeader } from './OnboardingHeader';
+import { OptionalStep } from './OptionalStep';
 
 /** Offers a new member channels to follow. */
 export function ChannelsScreen({
@@ -25,21 +21,16 @@ export function ChannelsScreen({
     () => UserModel.createMany(data?.entities.map(({ entity }) => entity)),
     [data],
   );
-  const proceed = () => navigation.navigate('OnboardingGroups');
   return (
-    <Screen safe>
-      <OnboardingHeader
-        description="You’ll see posts from people you subscribe to on your newsfeed."
-        onSkip={proceed}
-        title="Subscribe"
-      />
-      <ScrollView>
-        {isLoading && <CenteredLoading />}
-        {channels.map((channel) => (
-          <ChannelRecommendationItem key={channel.guid} channel={channel} disableNavigation />
-        ))}
-      </ScrollView>
-      <ContinueButton onPress={proceed} />
-    </Screen>
+    <OptionalStep
+      description="You’ll see posts from people you subscribe to on your newsfeed."
+      isLoading={isLoading}
+      onContinue={() => navigation.navigate('OnboardingGroups')}
+      title="Subscribe"
+    >
+      {channels.map((channel) => (
+        <ChannelRecommendationItem key={channel.guid} channel={channel} disableNavigation />
+      ))}
+    </OptionalStep>
   );
 }

@@ -1,16 +1,12 @@
 import { useMemo } from 'react';
-import { ScrollView } from 'react-native';
 
 import { withErrorBoundary } from '@/kit/errors/withErrorBoundary';
 import { GroupListItem } from '@/kit/groups/GroupListItem';
-import { CenteredLoading } from '@/kit/screens/CenteredLoading';
-import { Screen } from '@/kit/screens/Screen';
 import { GroupModel } from '@/models/entities/GroupModel';
 import type { EntityRecord } from '@/models/entities/records';
 import { useApiQuery } from '@/network/rest/useApiQuery';
-import { ContinueButton } from './ContinueButton';
 import { finishOnboarding } from './finishOnboarding';
-import { OnboardingHeader } from './OnboardingHeader';
+import { OptionalStep } from './OptionalStep';
 
 const GroupRow = withErrorBoundary(GroupListItem);
 
@@ -26,19 +22,15 @@ export function GroupsScreen() {
     [data],
   );
   return (
-    <Screen safe>
-      <OnboardingHeader
-        description="Find the people who share your interests."
-        onSkip={finishOnboarding}
-        title="Join a group"
-      />
-      <ScrollView>
-        {isLoading && <CenteredLoading />}
-        {groups.map((group) => (
-          <GroupRow key={group.guid} group={group} noNavigate />
-        ))}
-      </ScrollView>
-      <ContinueButton onPress={finishOnboarding} />
-    </Screen>
+    <OptionalStep
+      description="Find the people who share your interests."
+      isLoading={isLoading}
+      onContinue={finishOnboarding}
+      title="Join a group"
+    >
+      {groups.map((group) => (
+        <GroupRow key={group.guid} group={group} noNavigate />
+      ))}
+    </OptionalStep>
   );
 }
