@@ -2,7 +2,7 @@ import type { BottomTabNavigationProp } from '@react-navigation/bottom-tabs';
 import type { ParamListBase } from '@react-navigation/native';
 import type { FlashListRef } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { type ReactNode, useCallback, useEffect, useEffectEvent, useRef } from 'react';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { AppNavigation, RouteScreenProps } from '@/frame/navigation/routes';
@@ -16,13 +16,21 @@ import { FeedListCmp } from '../lists/FeedListCmp';
 import { FeedListEmpty } from '../lists/FeedListEmpty';
 import { FeedListFooter } from '../lists/FeedListFooter';
 import { useModelEvent } from '../useModelEvent';
-import type { NewsfeedItem } from './mapModels';
+import { FeedExploreTag } from './FeedExploreTag';
+import { FeedHeader } from './FeedHeader';
+import { HighlightsHeader } from './HighlightsHeader';
+import type { InFeedNode, NewsfeedItem } from './mapModels';
+import { NewsfeedListHeader } from './NewsfeedListHeader';
 import { NewsfeedPlaceholder } from './NewsfeedPlaceholder';
-import { NewsfeedTabs } from './NewsfeedTabs';
+import { SeeLatestPostsButton } from './SeeLatestPostsButton';
+import { SeeMoreTopPostsButton } from './SeeMoreTopPostsButton';
 import { useInfiniteNewsfeed } from './useInfiniteNewsfeed';
 
 /** Scrolled less than this, the list counts as being at its top, in points. */
 const TOP = 10;
+
+/** What the list needs to get back to its top, in milliseconds. */
+const SCROLL_TIME = 500;
 
 /** What the member reads every day. */
 function NewsfeedScreen({ navigation }: RouteScreenProps<'MainFeed'>) {
@@ -39,8 +47,24 @@ function NewsfeedScreen({ navigation }: RouteScreenProps<'MainFeed'>) {
     if ((wrapper.current?.getScrollPosition() ?? 0) > TOP) scrollToTop();
     else feed.refresh();
   };
+  const showLatest = () => {
+    scrollToTop();
+    feed.refresh();
+  };
   useOwnTabPress(navigation, scrollOrRefresh);
   useModelEvent(ActivityModel, 'newPost', feed.prepend);
+
+  const renderInFeedItem = useCallback(
+    ({ item }: { item: InFeedNode }) => {
+      if (item.__typename !== 'FeedHighlightsFooter') return renderNode(item);
+      const openTopFeed = () => {
+        list.current?.scrollToOffset({ offset: 0, animated: true });
+        setTimeout(() => newsfeed.changeFeedType('top'), SCROLL_TIME);
+      };
+      return <SeeMoreTopPostsButton onSeeTopFeedPress={openTopFeed} />;
+    },
+    [newsfeed],
+  );
 
   const refreshAll = () => {
     feed.refresh();
@@ -51,6 +75,17 @@ function NewsfeedScreen({ navigation }: RouteScreenProps<'MainFeed'>) {
     <Screen safe>
       <StickyListWrapper
         ref={wrapper}
+        bottomComponent={
+          feedType === 'latest' &&
+          !query.isPending &&
+          !query.isRefetching && (
+            <SeeLatestPostsButton
+              countEndpoint="api/v3/newsfeed/subscribed/latest/count"
+              lastFetch={feed.lastFetchAt}
+              onPress={showLatest}
+            />
+          )
+        }
         header={<Topbar navigation={navigation} noInsets onLogoPress={scrollOrRefresh} />}
         renderList={(stickyProps) => (
           <FeedListCmp
@@ -71,7 +106,7 @@ function NewsfeedScreen({ navigation }: RouteScreenProps<'MainFeed'>) {
                 reload={feed.retry}
               />
             }
-            ListHeaderComponent={<NewsfeedTabs newsfeed={newsfeed} />}
+            ListHeaderComponent={<NewsfeedListHeader newsfeed={newsfeed} />}
             data={entities}
             emphasizeGroup
             extraData={feedType}
@@ -80,6 +115,7 @@ function NewsfeedScreen({ navigation }: RouteScreenProps<'MainFeed'>) {
             onItemViewed={reportView}
             onRefresh={refreshAll}
             refreshing={query.isRefetching}
+            renderInFeedItems={renderInFeedItem}
           />
         )}
       />
@@ -93,6 +129,19 @@ function NewsfeedScreen({ navigation }: RouteScreenProps<'MainFeed'>) {
 }
 
 export default observer(NewsfeedScreen);
+
+function renderNode({ __typename, text, tag }: InFeedNode): ReactNode {
+  switch (__typename) {
+    case 'FeedHighlightsTitle':
+      return <HighlightsHeader />;
+    case 'FeedHeaderNode':
+      return text ? <FeedHeader text={text} /> : null;
+    case 'FeedExploreTagNode':
+      return tag ? <FeedExploreTag tag={tag} /> : null;
+    default:
+      return null;
+  }
+}
 
 /** This feed may show a post again and again. */
 const getPlace = (_: NewsfeedItem, index: number) => String(index);

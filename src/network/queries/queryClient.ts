@@ -13,6 +13,8 @@ export const queryClient = new QueryClient({
       retry: false,
       gcTime: 0,
       staleTime: 0,
+      // Without a network they fail like any request, so that the screen can say so.
+      networkMode: 'always',
     },
   },
 });

@@ -1,0 +1,73 @@
+import { observer } from 'mobx-react-lite';
+import { type ReactElement } from 'react';
+import { Pressable, View } from 'react-native';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { Button } from '@/kit/buttons/Button';
+import { IconButton } from '@/kit/icons/IconButton';
+import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
+import { B1 } from '@/kit/typography/texts';
+import { useLegacyStores } from '@/models/stores/getStores';
+
+const styles = themedStyleSheet({
+  row: [
+    'borderTopHair',
+    'borderBottomHair',
+    'bcolorLink',
+    'paddingHorizontal4x',
+    'paddingVertical2x',
+    { flexDirection: 'row', alignItems: 'center' },
+  ],
+  text: ['flexContainer', 'paddingRight2x'],
+});
+
+export interface ActionBannerProps {
+  text: string | ReactElement;
+  /** Pressing the banner itself. */
+  onPress?: () => void;
+  /** On a button at the end of the row. */
+  actionText?: string;
+  onAction?: () => void;
+  /** Counts the presses of the button under this name. */
+  actionIdentifier?: string;
+  /** Lets the member close the banner, for a while, under this name. */
+  dismissIdentifier?: string;
+}
+
+/** A line above a feed with something to do. */
+export const ActionBanner = observer(function ActionBanner({
+  text,
+  onPress,
+  actionText,
+  onAction,
+  actionIdentifier,
+  dismissIdentifier,
+}: ActionBannerProps) {
+  const { dismissal } = useLegacyStores();
+  if (dismissIdentifier && dismissal.isDismissed(dismissIdentifier)) return null;
+
+  const act = () => {
+    if (actionIdentifier) serviceLocator.resolve('analytics').trackClick(actionIdentifier);
+    onAction?.();
+  };
+  return (
+    <Pressable accessibilityRole="none" disabled={!onPress} onPress={onPress} style={styles.row}>
+      <View style={styles.text}>
+        {typeof text === 'string' ? <B1 font="medium">{text}</B1> : text}
+      </View>
+      {actionText && (
+        <Button mode="solid" onPress={act} size="small" type="action">
+          {actionText}
+        </Button>
+      )}
+      {dismissIdentifier && (
+        <IconButton
+          accessibilityLabel={serviceLocator.i18n.t('close')}
+          left="S"
+          name="close"
+          onPress={() => dismissal.dismiss(dismissIdentifier)}
+        />
+      )}
+    </Pressable>
+  );
+});

@@ -1,0 +1,17 @@
+import { InitialOnboardingButton } from '@/auth/onboarding/progress/InitialOnboardingButton';
+import { IS_TENANT } from '@/foundation/config/constants';
+import type { NewsfeedStore } from '@/models/stores/NewsfeedStore';
+
+import { CheckLanguage } from './CheckLanguage';
+import { NewsfeedTabs } from './NewsfeedTabs';
+import { UpdateBanner } from './UpdateBanner';
+
+/** What stands above the posts, and scrolls with them. */
+export const NewsfeedListHeader = ({ newsfeed }: { newsfeed: NewsfeedStore }) => (
+  <>
+    <CheckLanguage />
+    <UpdateBanner />
+    {!IS_TENANT && <InitialOnboardingButton />}
+    <NewsfeedTabs newsfeed={newsfeed} />
+  </>
+);
