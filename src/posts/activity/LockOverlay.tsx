@@ -17,6 +17,7 @@ const styles = themedStyleSheet({
     'positionAbsoluteTop',
     'padding4x',
     {
+      width: '100%',
       minHeight: 150,
       maxHeight: '100%',
       alignItems: 'center',

@@ -1,5 +1,5 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions, type View } from 'react-native';
 import Animated, { ZoomIn } from 'react-native-reanimated';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
@@ -7,14 +7,14 @@ import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { Overlay } from '@/kit/sheets/Overlay';
 import { MText } from '@/kit/typography/MText';
 
-/** Wide enough for the longest label, which stands in its middle. */
-const WIDTH = 220;
 const DISTANCE = 6;
+/** How far the label reaches beyond the middle of the badge, on the side where the window ends. */
+const OVERLAP = 24;
+const MARGIN = 8;
 
 const styles = themedStyleSheet({
   layer: [StyleSheet.absoluteFill],
-  place: [{ position: 'absolute', width: WIDTH, alignItems: 'center' }],
-  bubble: [{ borderRadius: 6, paddingHorizontal: 10, paddingVertical: 6 }],
+  bubble: [{ position: 'absolute', borderRadius: 6, paddingHorizontal: 10, paddingVertical: 6 }],
   label: ['fontS', 'textCenter'],
 });
 
@@ -74,7 +74,8 @@ interface LabelProps extends Omit<Required<BadgeTooltipProps>, 'children'> {
 function Label({ anchor, label, color, position, onClose }: LabelProps) {
   const window = useWindowDimensions();
   const { i18n, styles: theme } = serviceLocator;
-  const left = Math.max(0, Math.min(anchor.x - WIDTH / 2, window.width - WIDTH));
+  const beyond = Math.min(anchor.x, window.width - anchor.x) - OVERLAP;
+  const side = { [anchor.x < window.width / 2 ? 'left' : 'right']: Math.max(MARGIN, beyond) };
   const edge =
     position === 'top'
       ? { bottom: window.height - anchor.top + DISTANCE }
@@ -87,16 +88,14 @@ function Label({ anchor, label, color, position, onClose }: LabelProps) {
         onPress={onClose}
         style={styles.layer}
       />
-      <View style={[styles.place, edge, { left }]}>
-        <Animated.View
-          entering={ZoomIn.springify()}
-          style={[styles.bubble, { backgroundColor: color }]}
-        >
-          <MText style={[styles.label, { color: theme.theme === 1 ? '#000' : '#FFF' }]}>
-            {label}
-          </MText>
-        </Animated.View>
-      </View>
+      <Animated.View
+        entering={ZoomIn.springify()}
+        style={[styles.bubble, edge, side, { backgroundColor: color }]}
+      >
+        <MText style={[styles.label, { color: theme.theme === 1 ? '#000' : '#FFF' }]}>
+          {label}
+        </MText>
+      </Animated.View>
     </Overlay>
   );
 }
