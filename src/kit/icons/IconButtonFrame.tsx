@@ -28,6 +28,7 @@ const SMALLEST_TARGET = 44;
 export interface IconButtonFrameProps {
   /** What a screen reader calls the button. */
   accessibilityLabel: string;
+  accessibilityState?: PressableProps['accessibilityState'];
   onPress?: PressableProps['onPress'];
   /** Shrinks while it is held. */
   scale?: boolean;

@@ -2,7 +2,6 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 
 import { BOOSTS_ENABLED, SUPERVELM_ENABLED, WIRE_ENABLED } from '@/foundation/config/constants';
-import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { findScreen } from '@/frame/navigation/screens';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import type { ActivityModel } from '@/models/entities/ActivityModel';

@@ -9,6 +9,8 @@ import { MediaView, type MediaViewHandle } from '@/media/MediaView';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 import { showUpgradeModal } from '@/network/config/upgradeModal';
 
+import { ActivityMetrics } from '../footer/ActivityMetrics';
+import { BottomContent } from '../footer/BottomContent';
 import { DeletedRevelm } from '../overlays/DeletedRevelm';
 import { ExplicitOverlay } from '../overlays/ExplicitOverlay';
 import { Pinned } from '../overlays/Pinned';
@@ -69,8 +71,8 @@ export interface PostProps {
 }
 
 /** The post itself, without the contexts that it gives to its parts: one that is quoted shares them. */
-export const Post = observer(function Post(props: PostProps) {
-  const { entity, navigation, showOnlyContent, borderless, isRevelmed, ref } = props;
+export const Post = observer(function Post({ ref, ...props }: PostProps) {
+  const { entity, navigation, showOnlyContent, borderless, isRevelmed } = props;
   const media = useRef<MediaViewHandle>(null);
   const translation = useRef<TranslateViewHandle>(null);
   const quote = useRef<ActivityHandle>(null);
@@ -90,7 +92,7 @@ export const Post = observer(function Post(props: PostProps) {
   const frame = showOnlyContent ? styles.contentFrame : !borderless && styles.separated;
 
   return (
-    <View style={[styles.frame, !isRevelmed && frame]}>
+    <View style={[styles.frame, !isRevelmed && frame]} testID={isRevelmed ? 'quote' : 'post'}>
       <Pinned entity={entity} />
       {!showOnlyContent && entity.getOwner() && (
         <OwnerBlock
@@ -110,7 +112,7 @@ export const Post = observer(function Post(props: PostProps) {
   );
 });
 
-interface ContentProps extends PostProps {
+interface ContentProps extends Omit<PostProps, 'ref'> {
   media: Ref<MediaViewHandle>;
   translation: Ref<TranslateViewHandle>;
   quote: Ref<ActivityHandle>;
@@ -121,6 +123,8 @@ const Content = observer(function Content({
   entity,
   navigation,
   autoHeight,
+  hideTabs,
+  hideMetrics,
   hideRevelm,
   hydrateOnNav = false,
   showOnlyContent,
@@ -144,35 +148,39 @@ const Content = observer(function Content({
   const canCopy = !isGone && !entity.hasSiteMembershipPaywallThumbnail;
 
   return (
-    <Pressable
-      accessibilityRole="none"
-      // A screen reader has to reach the links and buttons inside.
-      accessible={false}
-      onLongPress={canCopy ? () => copyText(entity) : undefined}
-      onPress={open}
-    >
-      <View style={!showOnlyContent && styles.body}>
-        {!!entity.paywall && <LockOverlay entity={entity} />}
-        {isAboveMedia && text}
-        <MediaView ref={media} autoHeight={autoHeight} entity={entity} onPress={pressMedia} />
-        {quoted && !hideRevelm && (
-          <QuotedPost entity={entity} navigation={navigation} quoted={quoted}>
-            <Post
-              ref={quote}
-              entity={quoted}
-              hideTabs
-              hydrateOnNav
-              isRevelmed
-              navigation={navigation}
-              parentMature={entity.shouldBeBlured()}
-              showOnlyContent={showOnlyContent}
-            />
-          </QuotedPost>
-        )}
-        {isGone && <DeletedRevelm />}
-        {!isAboveMedia && !isGone && text}
-      </View>
-      <BoostCTA entity={entity} />
-    </Pressable>
+    <>
+      <Pressable
+        accessibilityRole="none"
+        // A screen reader has to reach the links and buttons inside.
+        accessible={false}
+        onLongPress={canCopy ? () => copyText(entity) : undefined}
+        onPress={open}
+      >
+        <View style={!showOnlyContent && styles.body}>
+          {!!entity.paywall && <LockOverlay entity={entity} />}
+          {isAboveMedia && text}
+          <MediaView ref={media} autoHeight={autoHeight} entity={entity} onPress={pressMedia} />
+          {quoted && !hideRevelm && (
+            <QuotedPost entity={entity} navigation={navigation} quoted={quoted}>
+              <Post
+                ref={quote}
+                entity={quoted}
+                hideTabs
+                hydrateOnNav
+                isRevelmed
+                navigation={navigation}
+                parentMature={entity.shouldBeBlured()}
+                showOnlyContent={showOnlyContent}
+              />
+            </QuotedPost>
+          )}
+          {isGone && <DeletedRevelm />}
+          {!isAboveMedia && !isGone && text}
+        </View>
+        <BoostCTA entity={entity} />
+        {!hideMetrics && <ActivityMetrics entity={entity} hideSupervelmLabel={hideTabs} />}
+      </Pressable>
+      <BottomContent entity={entity} hideTabs={hideTabs} showOnlyContent={showOnlyContent} />
+    </>
   );
 });

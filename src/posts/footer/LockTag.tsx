@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { IconNext } from '@/kit/icons/IconNext';
+import { VectorIcon } from '@/kit/icons/VectorIcon';
 import { MText } from '@/kit/typography/MText';
 import type { LockType } from '@/models/entities/getLockType';
 
@@ -23,7 +23,7 @@ const styles = StyleSheet.create({
 export function LockTag({ type }: { type: LockType }) {
   return (
     <View style={styles.tag}>
-      {type !== 'zuro' && <IconNext color="White" name="lock" size="micro" />}
+      {type !== 'zuro' && <VectorIcon color="#FFF" name="lock" size={13} type="material" />}
       {type !== 'paywall' && (
         <MText style={styles.text}>
           {serviceLocator.i18n.t(`wire.lock.${type}`).toUpperCase()}

@@ -1,0 +1,147 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { registerScreens } from '@/frame/navigation/screens';
+import type { BottomSheetParams, RouteSheetControls } from '@/kit/sheets/pushBottomSheet';
+import { ActivityModel } from '@/models/entities/ActivityModel';
+import type { Sandbox } from '../../../sandbox/server';
+import { collectToasts } from '../../../testing/collectToasts';
+import { InScreen } from '../../../testing/InScreen';
+import { screens, signIn } from '../../../testing/signIn';
+import { startSandbox } from '../../../testing/startSandbox';
+import { ActivityContext } from '../contexts/ActivityContext';
+import { Actions, type ActionsProps } from './Actions';
+
+const REFUSAL = { status: 400, body: { status: 'error', message: 'Not today' }, times: 1 };
+
+const toasts = collectToasts();
+let sandbox: Sandbox;
+let [ada, linus] = ['', ''];
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  await signIn('ada');
+  ada = serviceLocator.session.guid!;
+  linus = sandbox.state.members.lookUp('linus')!.guid;
+});
+afterAll(() => sandbox.close());
+beforeEach(() => screens.push.mockClear());
+afterEach(() => sandbox.faults.clear());
+
+async function fetchPost(owner = linus, fields = {}): Promise<ActivityModel> {
+  const { guid } = sandbox.state.posts.create(owner, { message: 'Soup', ...fields });
+  const { activity } = await serviceLocator.resolve('newsfeed').getSingle(guid);
+  return ActivityModel.create(activity);
+}
+
+const show = (entity: ActivityModel, props?: ActionsProps) =>
+  render(
+    <ActivityContext.Provider value={{ quietDownvote: true }}>
+      <Actions entity={entity} {...props} />
+    </ActivityContext.Provider>,
+    { wrapper: InScreen },
+  );
+const getButtons = () =>
+  screen.getAllByRole('button').map((button) => button.props.accessibilityLabel as string);
+
+/** Opens the sheet of a post's reposts, and chooses from it. */
+async function choose(entity: ActivityModel, title: string): Promise<void> {
+  show(entity);
+  fireEvent.press(screen.getByLabelText('Revelm'));
+  await waitFor(() => expect(screens.push).toHaveBeenCalledWith('BottomSheet', expect.anything()));
+  const [, { component }] = screens.push.mock.lastCall as [string, BottomSheetParams];
+  screens.push.mockClear();
+  const close = () => Promise.resolve(true as const);
+  render(<>{component({ close } as RouteSheetControls)}</>, { wrapper: InScreen });
+  await act(async () => {
+    fireEvent.press(screen.getByText(title));
+  });
+}
+
+test('a vote shows at once, is sent once, and goes when the server refuses it', async () => {
+  const post = await fetchPost();
+  const { votes } = sandbox.state.posts.get(post.guid);
+  show(post);
+  const button = screen.getByLabelText('Upvote');
+
+  fireEvent.press(button);
+  fireEvent.press(button);
+  expect(button).toHaveTextContent(/1$/);
+  expect(button).toBeSelected();
+  await waitFor(() => expect(votes.up).toEqual([ada]));
+
+  sandbox.faults.add({ path: 'api/v1/votes/*', ...REFUSAL });
+  fireEvent.press(screen.getByLabelText('Downvote'));
+  expect(post.votedDown).toBe(true);
+  // How many are against it is nobody's business.
+  expect(screen.getByLabelText('Downvote')).not.toHaveTextContent(/1$/);
+  await waitFor(() => expect(post.votedDown).toBe(false));
+  expect(toasts).toEqual(['Not today']);
+});
+
+test('a repost counts at once, and is taken back when the server refuses it', async () => {
+  const post = await fetchPost();
+  const newPost = jest.fn();
+  ActivityModel.events.once('newPost', newPost);
+
+  sandbox.faults.add({ path: 'api/v3/newsfeed/activity', delay: 300, ...REFUSAL });
+  await choose(post, 'Revelm');
+  await waitFor(() => expect(post).toMatchObject({ revelms: 1, has_revelmed: true }));
+  await waitFor(() => expect(post).toMatchObject({ revelms: 0, has_revelmed: false }));
+  expect(toasts).toEqual(['Not today']);
+  expect(newPost).not.toHaveBeenCalled();
+
+  await choose(post, 'Revelm');
+  await waitFor(() => expect(newPost).toHaveBeenCalled());
+  expect(sandbox.state.posts.revelmOf(ada, post.guid)).toBeDefined();
+});
+
+test('a repost that cannot be undone stays', async () => {
+  const post = await fetchPost();
+  sandbox.state.posts.revelm(ada, post.guid);
+  post.revelms = 1;
+
+  sandbox.faults.add({ path: 'api/v3/newsfeed/activity/revelm/*', ...REFUSAL });
+  await choose(post, 'Undo revelm');
+  await waitFor(() => expect(toasts).toEqual(['Not today']));
+  expect(post).toMatchObject({ revelms: 1, has_revelmed: true });
+
+  await choose(post, 'Undo revelm');
+  await waitFor(() => expect(toasts.at(-1)).toBe('Revelm has been removed'));
+  expect(post).toMatchObject({ revelms: 0, has_revelmed: false });
+  expect(sandbox.state.posts.revelmOf(ada, post.guid)).toBeUndefined();
+});
+
+describe('the buttons', () => {
+  test('lead to screens that are there', async () => {
+    show(await fetchPost());
+    expect(getButtons()).toEqual(['Upvote', 'Downvote', 'Comments', 'Revelm']);
+  });
+
+  test('are those that the viewer has a use for', async () => {
+    const load = () => Promise.resolve({ default: () => null });
+    registerScreens({ FabScreen: load, BoostComposerStack: load, ComposerStack: load });
+    const shared = ['Upvote', 'Downvote', 'Comments', 'Revelm'];
+
+    show(await fetchPost());
+    expect(getButtons()).toEqual([...shared, 'Tip', 'Supervelm']);
+    show(await fetchPost(ada));
+    expect(getButtons()).toEqual([...shared, 'Boost']);
+    const post = await fetchPost(ada);
+    post.time_created = sandbox.state.now() + 3600;
+    show(post);
+    expect(getButtons()).toEqual(shared);
+  });
+
+  test.each([
+    { allow_comments: true, count: 0, isEnabled: true },
+    { allow_comments: false, count: 0, isEnabled: false },
+    { allow_comments: false, count: '3', isEnabled: true },
+  ])('open comments: $allow_comments, $count', ({ allow_comments, count, isEnabled }) => {
+    const entity = ActivityModel.create({ allow_comments, 'comments:count': count });
+    show(entity, { onPressComment: () => undefined });
+    expect(screen.getByLabelText('Comments').props.accessibilityState).toMatchObject({
+      disabled: !isEnabled,
+    });
+  });
+});
