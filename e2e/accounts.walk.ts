@@ -1,41 +1,37 @@
 import type { Page } from 'playwright-core';
 
 import { openApp } from './openApp';
-
-async function signIn(page: Page, username: string): Promise<void> {
-  await page.getByLabel('Username').fill(username);
-  const password = page.getByRole('textbox', { name: 'Password' });
-  await password.fill('Sandbox1!');
-  await password.press('Enter');
-  await page.getByTestId('Notifications tab button').waitFor();
-}
+import { submitLogin } from './submitLogin';
 
 async function openAccounts(page: Page): Promise<void> {
-  // What this link opens lies on top of the menu.
-  await page.goto('/analytics/dashboard/tokens');
+  await page.getByLabel('Menu').click();
   await page.getByLabel('Switch Account').click();
 }
 
 it('adds an account, moves between two, and signs them out', async () => {
   const { page, sandbox } = await openApp();
-  await page.getByText('Login', { exact: true }).click();
-  await signIn(page, 'ada');
+  await submitLogin(page, 'otto');
   await openAccounts(page);
   await page.getByText('Add existing account').click();
-  await signIn(page, 'hana');
+  await page.locator('input:focus').waitFor();
+  await page.getByLabel('Username').fill('ada');
+  const password = page.getByRole('textbox', { name: 'Password' });
+  await password.fill('Sandbox1!');
+  await password.press('Enter');
+  await password.waitFor({ state: 'detached' });
+  await openAccounts(page);
+  await page.getByText('Otto', { exact: true }).click();
+  // Which Ada has done long ago.
+  await page.getByText('Start earning tokens').waitFor();
 
   const { members, notifications } = sandbox.state;
   const unread = notifications.unreadCount(members.lookUp('ada')?.guid ?? '');
   await openAccounts(page);
-  await page.getByText(String(unread), { exact: true }).waitFor();
-  await page.getByText('Ada Lindqvist').click();
-  await page.getByTestId('Notifications tab button').waitFor();
-
-  await openAccounts(page);
-  for (const username of ['hana', 'ada']) {
+  await page.getByText(String(unread), { exact: true }).last().waitFor();
+  for (const username of ['otto', 'ada']) {
     await page.getByRole('button', { name: `@${username}` }).click();
     await page.getByText('Logout').click();
-    await page.getByText(`@${username}`).first().waitFor({ state: 'detached' });
+    if (username === 'otto') await openAccounts(page);
   }
   await page.getByText('Join Velms').waitFor();
 });

@@ -1,16 +1,25 @@
 import { observer } from 'mobx-react-lite';
-import { Pressable } from 'react-native';
+import { Pressable, View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { AppNavigation } from '@/frame/navigation/routes';
 import { Avatar } from '@/kit/avatar/Avatar';
 import { IconButton } from '@/kit/icons/IconButton';
-import { HairlineRow } from '@/kit/layout/HairlineRow';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { B1, H3 } from '@/kit/typography/texts';
 import { useCurrentUser } from '@/network/sessions/useCurrentUser';
 
-const styles = themedStyleSheet({ names: ['flexContainer', 'paddingHorizontal3x'] });
+const styles = themedStyleSheet({
+  header: [
+    'rowJustifyStart',
+    'alignCenter',
+    'paddingVertical4x',
+    'paddingHorizontal3x',
+    'borderBottomHair',
+    'bcolorPrimaryBorder',
+  ],
+  names: ['flexContainer', 'paddingHorizontal3x'],
+});
 
 /** Who is signed in, with the way to the other accounts of the device. */
 export const DrawerHeader = observer(function DrawerHeader({
@@ -24,7 +33,7 @@ export const DrawerHeader = observer(function DrawerHeader({
   const openChannel = () => navigation.push('Channel', { entity: user });
   const username = `@${user.username}`;
   return (
-    <HairlineRow align="centerBetween" bottom="M" horizontal="M" top="M">
+    <View style={styles.header}>
       <IconButton
         accessibilityLabel={i18n.t('goback')}
         name="chevron-left"
@@ -52,6 +61,6 @@ export const DrawerHeader = observer(function DrawerHeader({
         name="account-multi"
         onPress={() => navigation.navigate('MultiUserScreen')}
       />
-    </HairlineRow>
+    </View>
   );
 });
