@@ -3,7 +3,9 @@ import {
   type ReactNode,
   type Ref,
   useImperativeHandle,
+  useLayoutEffect,
   useMemo,
+  useRef,
   useState,
 } from 'react';
 import { Platform, type ScrollViewProps, StyleSheet, View } from 'react-native';
@@ -94,6 +96,12 @@ export function StickyListWrapper<ListProps extends object = object>({
   );
   const contentContainerStyle = useMemo(() => ({ paddingTop: headerHeight }), [headerHeight]);
 
+  // Before the first frame, so that no row jumps out from under the header.
+  const headerView = useRef<View>(null);
+  useLayoutEffect(() => {
+    headerView.current?.measure((_x, _y, _width, height) => setHeaderHeight(height));
+  }, []);
+
   useImperativeHandle(ref, () => ({ getScrollPosition: () => scrollY.value }), [scrollY]);
 
   return (
@@ -107,6 +115,7 @@ export function StickyListWrapper<ListProps extends object = object>({
           contentContainerStyle,
         })}
         <Animated.View
+          ref={headerView}
           onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}
           style={[styles.header, headerStyle]}
         >
