@@ -40,7 +40,8 @@ export const folderOrder = {
     schema: [],
     messages: {
       order: '{{from}}/ must not import from {{to}}/, which stands above it.',
-      unknown: 'src/{{folder}}/ has no place in the order of the folders (eslint/folder-order.mjs).',
+      unknown:
+        'src/{{folder}}/ has no place in the order of the folders (eslint/folder-order.mjs).',
       alias: 'Reach another folder as @/{{to}}/..., not by a relative path.',
     },
   },
@@ -80,8 +81,7 @@ export const folderOrder = {
       ImportDeclaration: (node) => check(node, node.source.value, onlyTypes(node, 'importKind')),
       ExportNamedDeclaration: (node) =>
         node.source && check(node, node.source.value, onlyTypes(node, 'exportKind')),
-      ExportAllDeclaration: (node) =>
-        check(node, node.source.value, node.exportKind === 'type'),
+      ExportAllDeclaration: (node) => check(node, node.source.value, node.exportKind === 'type'),
       ImportExpression: (node) => check(node, node.source.value, false),
       'CallExpression[callee.name="require"]': (node) =>
         check(node, node.arguments[0]?.value, false),

@@ -8,7 +8,8 @@ export const regex = {
   cash: /([^&]|\b|^)\$([A-Za-z]+)/gim,
   url: /(^|\b)(\b(?:https?|http|ftp):\/\/[-A-Z0-9à-œ+&@#/%?=~_|!:,.;()]*[-A-Z0-9à-œ+&@#/%=~_|])/im,
   // No name is longer; without that limit, a text made to be slow would keep its readers waiting.
-  shortUrl: /(^|\b)([-A-Z0-9à-œ+&@#/%?=~_|!:,.;]{1,253}\.(?:com|org|net)\/[-A-Z0-9à-œ+&@#/%=~_|()]*)/im,
+  shortUrl:
+    /(^|\b)([-A-Z0-9à-œ+&@#/%?=~_|!:,.;]{1,253}\.(?:com|org|net)\/[-A-Z0-9à-œ+&@#/%=~_|()]*)/im,
   wwwUrl: /(^|\b)(www\.[-A-Z0-9à-œ+&@#/%?=~_|!:,.;]*[-A-Z0-9à-œ+&@#/%=~_|()]*)/im,
   tag: /(^|\W|\s)@([a-z0-9_\-.]+[a-z0-9_](?:@[a-z0-9_-]+\.[a-z]{2,}(?:\.[a-z]{2,})?)?)\b/im,
 };
