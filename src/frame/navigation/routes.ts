@@ -108,7 +108,12 @@ type ScreenParams = {
   };
   ChannelEdit: { store: object };
   Interactions: { entity: object; interaction: string };
-  GroupView: { guid?: string; group?: GroupModel; hideBack?: boolean };
+  GroupView: {
+    guid?: string;
+    group?: GroupModel;
+    scrollToBottom?: boolean;
+    hideBack?: boolean;
+  };
   GroupsList: { showTopBar?: boolean } | undefined;
   GroupsManage: undefined;
   GroupsDiscovery: undefined;

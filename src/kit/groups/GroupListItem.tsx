@@ -39,7 +39,9 @@ export const GroupListItem = observer(function GroupListItem({
       borderless
       icon={<SubscribeButton group={group} onPress={onPress} />}
       isRightIconButton
-      onPress={noNavigate ? undefined : () => navigation.push('GroupView', { group })}
+      onPress={
+        noNavigate ? undefined : () => navigation.push('GroupView', { group, scrollToBottom: true })
+      }
       title={group.name ?? ''}
     >
       <B2 color="secondary">

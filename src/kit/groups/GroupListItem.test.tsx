@@ -1,0 +1,58 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+
+import type { EntityRecord } from '@/models/entities/records';
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import type { Sandbox } from '../../../sandbox/server';
+import { screens, signIn } from '../../../testing/signIn';
+import { startSandbox } from '../../../testing/startSandbox';
+import { GroupListItem } from './GroupListItem';
+
+let sandbox: Sandbox;
+let records: EntityRecord[];
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  await signIn();
+  ({ groups: records } = await serviceLocator.api.get<{ groups: EntityRecord[] }>(
+    'api/v1/groups/all',
+  ));
+});
+afterAll(() => sandbox.close());
+
+const show = (record: object, props = {}) => {
+  const onPress = jest.fn();
+  render(<GroupListItem group={record as EntityRecord} onPress={onPress} {...props} />);
+  return onPress;
+};
+
+test('the button offers what is next for the viewer, and comes back when that fails', async () => {
+  const invitation = records.find((record) => record['is:invited']);
+  const onPress = show(invitation!);
+  fireEvent.press(screen.getByText('Reject'));
+  const join = await screen.findByText('Join');
+  await waitFor(() => expect(join).toBeEnabled());
+  expect(onPress).not.toHaveBeenCalled();
+
+  const isRepaired = sandbox.faults.add({ path: 'api/v1/groups/membership/*', status: 500 });
+  fireEvent.press(join);
+  await waitFor(() => expect(onPress).toHaveBeenCalledTimes(1));
+  expect(screen.getByText('Join')).toBeTruthy();
+  isRepaired();
+  fireEvent.press(screen.getByText('Join'));
+  await waitFor(() => expect(onPress).toHaveBeenCalledTimes(2));
+  expect(screen.queryByText('Join')).toBeNull();
+});
+
+test('a row opens its group, unless it must not', () => {
+  const group = { guid: '1', name: 'Choir', 'members:count': 1500, 'is:banned': true };
+  show({ ...group, brief_description: '&amp; we sing' });
+  expect(screen.getByText('1.5k members')).toBeTruthy();
+  expect(screen.getByText('& we sing')).toBeTruthy();
+  expect(screen.queryByText('Join')).toBeNull();
+  fireEvent.press(screen.getByText('Choir'));
+  expect(screens.push).toHaveBeenCalledWith('GroupView', expect.anything());
+
+  screens.push.mockClear();
+  show(group, { noNavigate: true });
+  fireEvent.press(screen.getByText('Choir'));
+  expect(screens.push).not.toHaveBeenCalled();
+});
