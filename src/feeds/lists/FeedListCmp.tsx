@@ -127,5 +127,7 @@ function getItemType(item: NewsfeedItem): string | number {
 function getKey(item: NewsfeedItem, index: number): string {
   if (!(item instanceof ActivityModel)) return `${item.id}:${index}`;
   if (item.boosted) return `${item.urn}:${index}`;
+  // Somebody's repost may stand beside the post itself.
+  if (item.revelm_users?.length) return `${item.urn}:revelm`;
   return item.isHighlighted ? `${item.urn}:highlight` : item.urn;
 }

@@ -1,7 +1,7 @@
 import { type InfiniteData, useInfiniteQuery, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useMemo, useState } from 'react';
 
-import type { ActivityModel } from '@/models/entities/ActivityModel';
+import { ActivityModel } from '@/models/entities/ActivityModel';
 import { BaseModel } from '@/models/entities/BaseModel';
 import type { FeedType } from '@/models/stores/NewsfeedStore';
 import { getStores } from '@/models/stores/getStores';
@@ -89,15 +89,20 @@ export function useInfiniteNewsfeed(algorithm: FeedType) {
     );
   };
 
-  const remove = ({ guid }: BaseModel) =>
+  const removeWhere = (isGone: (post: ActivityModel) => boolean) =>
     change((pages) =>
       pages.map((page) => ({
         ...page,
-        items: page.items.filter((item) => !(item instanceof BaseModel && item.guid === guid)),
+        items: page.items.filter((item) => !(item instanceof ActivityModel && isGone(item))),
       })),
     );
+  const remove = ({ guid }: BaseModel) => removeWhere((post) => post.guid === guid);
   useModelEvent(BaseModel, 'deleteEntity', remove);
   useModelEvent(BaseModel, 'hideEntity', remove);
+  // The post itself stays where it is shown as its owner's.
+  useModelEvent(BaseModel, 'deleteRevelm', ({ guid }) =>
+    removeWhere((post) => post.guid === guid && Boolean(post.revelm_users?.length)),
+  );
 
   /** Starts anew. What stands at the top stays there until the server has answered. */
   const refresh = useCallback(() => {

@@ -297,7 +297,7 @@ export class ActivityModel extends BaseModel {
   async deleteRevelm(): Promise<void> {
     await this.orLog(serviceLocator.api.delete(path`api/v3/newsfeed/activity/revelm/${this.guid}`));
     if (this.revelm_users?.length) this.removeFromList();
-    BaseModel.events.emit('deleteEntity', this);
+    BaseModel.events.emit('deleteRevelm', this);
   }
 
   /** Whether the viewer has reposted the post; asks the server once. */

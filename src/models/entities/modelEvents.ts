@@ -6,6 +6,8 @@ import type { UserModel } from './UserModel';
 export interface ModelEvents {
   toggleSubscription: (change: { user: UserModel; shouldUpdateFeed: boolean }) => void;
   deleteEntity: (post: ActivityModel) => void;
+  /** The viewer has taken their repost of the post back. */
+  deleteRevelm: (post: ActivityModel) => void;
   hideEntity: (post: ActivityModel) => void;
   joinedGroup: (group: GroupModel) => void;
   leavedGroup: (group: GroupModel) => void;

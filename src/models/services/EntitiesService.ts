@@ -21,7 +21,8 @@ export class EntitiesService {
     private readonly cache: EntitiesStorage,
     private readonly log: LogService,
   ) {
-    BaseModel.events.on('deleteEntity', ({ urn }) => this.deleteFromCache(urn));
+    const forget = ({ urn }: BaseModel) => this.deleteFromCache(urn);
+    BaseModel.events.on('deleteEntity', forget).on('deleteRevelm', forget);
   }
 
   /**

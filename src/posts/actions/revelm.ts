@@ -21,7 +21,7 @@ export async function revelm(post: ActivityModel): Promise<boolean> {
       revelm_guid: post.guid,
       nsfw: [],
     });
-    ActivityModel.events.emit('newPost', ActivityModel.create(record));
+    ActivityModel.events.emit('newPost', ActivityModel.create({ ...record, has_revelmed: true }));
   } catch (failure) {
     if (isAbort(failure)) return false;
     showRevelm(post, false);
