@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { type Ref, useImperativeHandle } from 'react';
+import { createRef, type Ref, useImperativeHandle } from 'react';
 
 import '@/registerServices';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
@@ -8,7 +8,7 @@ import { ActivityModel } from '@/models/entities/ActivityModel';
 import { StoresProvider } from '@/models/stores/StoresProvider';
 import { copyToClipboard } from '@/platform/clipboard';
 
-import { Activity, type ActivityProps } from './Activity';
+import { Activity, type ActivityHandle, type ActivityProps } from './Activity';
 
 /** What the videos were told, by the guids of their posts. */
 const mockPlayers: string[] = [];
@@ -169,4 +169,22 @@ describe('a tap', () => {
     fireEvent.press(screen.getByText(/This revelmed content is unavailable/));
     expect(push).not.toHaveBeenCalled();
   });
+});
+
+test.each([
+  ['both texts', 'Mine', 'de', ['1', '2']],
+  ['the quoted text where there is no other', '', 'de', ['2']],
+  ['nothing before a language was chosen', 'Mine', '', []],
+])('translates %s', async (_what, message, language, translated) => {
+  const service = serviceLocator.resolve('translation');
+  jest.spyOn(service, 'getUserDefaultLanguage').mockResolvedValue(language);
+  jest.spyOn(service, 'getLanguages').mockResolvedValue([]);
+  const translate = jest.spyOn(service, 'translate').mockReturnValue(new Promise(() => undefined));
+  const revelm_object = { guid: '2', message: 'Quoted', ownerObj: ines };
+  const ref = createRef<ActivityHandle>();
+  show(createPost({ guid: '1', message, revelm_object }), { ref });
+
+  await act(async () => ref.current!.showTranslate());
+  expect(translate.mock.calls.map(([guid]) => guid)).toEqual(translated);
+  jest.restoreAllMocks();
 });

@@ -10,6 +10,8 @@ import { withAnalyticsContext } from '../contexts/AnalyticsContext';
 import { useFeedStore } from '../contexts/FeedStoreContext';
 import { Post, type PostProps } from './Post';
 
+export type { ActivityHandle } from './Post';
+
 export interface ActivityProps extends Omit<PostProps, 'entity'> {
   entity: ActivityModel | EntityRecord;
 }

@@ -177,7 +177,7 @@ const Content = observer(function Content({
           {isGone && <DeletedRevelm />}
           {!isAboveMedia && !isGone && text}
         </View>
-        <BoostCTA entity={entity} />
+        {!!entity.goal_button_text && <BoostCTA entity={entity} />}
         {!hideMetrics && <ActivityMetrics entity={entity} hideSupervelmLabel={hideTabs} />}
       </Pressable>
       <BottomContent entity={entity} hideTabs={hideTabs} showOnlyContent={showOnlyContent} />

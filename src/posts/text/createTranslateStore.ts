@@ -15,17 +15,11 @@ export function createTranslateStore() {
 
   return makeAutoObservable(
     {
-      /** The viewer has asked for a translation. */
-      show: false,
       translating: false,
       languages: undefined as Languages,
       translated: false as Translation | false,
       /** The name of the language that the post is written in. */
       translatedFrom: undefined as string | undefined,
-
-      setShow(isShown: boolean) {
-        this.show = isShown;
-      },
 
       setTranslating(isTranslating: boolean) {
         this.translating = isTranslating;
