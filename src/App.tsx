@@ -3,7 +3,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { focusManager } from '@tanstack/react-query';
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
-import { AppState, Linking } from 'react-native';
+import { AppState, Linking, StatusBar } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { KeyboardProvider } from 'react-native-keyboard-controller';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
@@ -41,6 +41,7 @@ const Surroundings = observer(function Surroundings() {
   const backgroundColor = styles.getColor('PrimaryBackground');
   return (
     <KeyboardProvider>
+      <StatusBar barStyle={styles.theme === 0 ? 'dark-content' : 'light-content'} />
       <FontsLoader>
         <GestureHandlerRootView style={{ flex: 1, backgroundColor }}>
           <SafeAreaProvider>

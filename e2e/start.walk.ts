@@ -1,0 +1,47 @@
+import { devices, type Page } from 'playwright-core';
+
+import { SAMPLE_PASSWORD } from '../sandbox/data/members';
+import { openApp } from './openApp';
+
+async function signIn(page: Page) {
+  await page.getByText('Login', { exact: true }).click();
+  await page.getByLabel('Username').fill('ada');
+  const password = page.getByRole('textbox', { name: 'Password' });
+  await password.fill(SAMPLE_PASSWORD);
+  await password.press('Enter');
+}
+
+const post = (page: Page) => page.getByText(/#sourdough/).first();
+
+it('has the posts of the last time while the network is gone', async () => {
+  const { page } = await openApp();
+  await signIn(page);
+  await post(page).waitFor();
+
+  await page.route('**/api/**', (route) => route.abort());
+  await page.reload();
+  await post(page).waitFor();
+  await page.getByTestId('Tabs:Groups').click();
+});
+
+it('opens while the back end fails', async () => {
+  const { page, sandbox } = await openApp();
+  sandbox.faults.add({ path: 'api/*', status: 500 });
+  await page.reload();
+  await page.getByText('Login', { exact: true }).waitFor();
+
+  sandbox.faults.clear();
+  await signIn(page);
+  const tab = page.getByTestId('Tabs:Newsfeed');
+  await tab.waitFor();
+  sandbox.faults.add({ path: 'api/*', status: 500 });
+  await page.reload();
+  await tab.waitFor();
+});
+
+it('has its sections at the side on a tablet', async () => {
+  const { page } = await openApp({}, devices['iPad Mini landscape']);
+  await signIn(page);
+  await page.getByText('Affiliate Program').waitFor();
+  await post(page).waitFor();
+});
