@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
+import { Platform, StyleSheet, TextInput, type TextInputProps, type TextStyle } from 'react-native';
 
 import { useIsDarkTheme } from '../layout/useIsDarkTheme';
 
@@ -10,13 +10,16 @@ export interface ThemedTextInputProps extends TextInputProps {
 /** The text cursor shows the focus, without the frame that browsers add. */
 const styles = StyleSheet.create({ input: { outlineWidth: 0, outlineStyle: 'solid' } });
 
+/** On a phone a field with several lines grows with its text; a browser has to be told. */
+const growing = Platform.OS === 'web' ? ({ fieldSizing: 'content' } as TextStyle) : undefined;
+
 /** The platform's text field. Its keyboard is as dark or light as the app. */
 export function ThemedTextInput(props: ThemedTextInputProps) {
   return (
     <TextInput
       {...props}
       keyboardAppearance={useIsDarkTheme() ? 'dark' : 'light'}
-      style={[styles.input, props.style]}
+      style={[styles.input, props.multiline && growing, props.style]}
     />
   );
 }

@@ -26,7 +26,6 @@ export default function VerifyUniquenessScreen({
         reloadNotices();
         navigation.goBack();
       },
-      onCancel: () => {},
     });
 
   return (
