@@ -2,6 +2,7 @@ import type { ScreenLoaders } from './navigation/screens';
 
 /** The frame's own screens, and those of the kit. */
 export const frameScreens: ScreenLoaders = {
+  WebViewTab: () => import('./navigation/tabs/WebViewTab'),
   TabletDrawer: () => import('./navigation/drawer/TabletDrawer'),
   BottomSheetScreen: () =>
     import('@/kit/sheets/BottomSheetScreen').then(({ BottomSheetScreen }) => ({

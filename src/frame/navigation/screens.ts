@@ -29,6 +29,7 @@ export type ScreenName =
   | 'SuggestedGroupsScreen'
   // frame
   | 'TabletDrawer'
+  | 'WebViewTab'
   | 'BottomSheetScreen'
   | 'UpdatingScreen'
   // media

@@ -25,16 +25,20 @@ test('the drawer follows the list of the network, and links leave it where it is
     { ...item, id: 'chat', name: 'Talk' },
     { ...item, id: 'memberships' },
     { ...item, id: '17', name: 'Help', type: 'CUSTOM_LINK', url: 'https://example.com/help' },
+    { ...item, id: '18', name: 'Shop', type: 'CUSTOM_LINK', url: 'tab#/channel/shop' },
     { ...item, id: 'notifications' },
     { ...item, id: 'newsfeed' },
   ]);
   expect([...entries].map(([name, { options }]) => [name, options?.title])).toEqual([
     ['ChatListStack', 'Talk'],
     ['17', 'Help'],
+    ['18', 'Shop'],
     ['Notifications', undefined],
     ['Newsfeed', undefined],
     ['Settings', undefined],
   ]);
+
+  expect(entries.get('18')?.initialParams).toEqual({ username: 'shop', hideBack: true });
 
   const preventDefault = jest.fn();
   entries.get('17')?.listeners?.drawerItemPress({ preventDefault });

@@ -2,9 +2,10 @@ import type { DrawerNavigationOptions } from '@react-navigation/drawer';
 import type { ComponentType } from 'react';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import type { NavigationItem } from '../customNavigation';
+import { isTabLink, type NavigationItem } from '../customNavigation';
 import { NewsfeedStack } from '../NewsfeedStack';
 import { screenOrEmpty } from '../screenOrEmpty';
+import { getLinkTarget } from '../tabs/getTabs';
 
 export interface DrawerEntry {
   component: ComponentType<object>;
@@ -38,7 +39,10 @@ export function useVerticalScreenProps(items?: NavigationItem[]): Map<string, Dr
   for (const item of items) {
     const { id, name: title, type, url } = item;
     if (type !== 'CORE') {
-      entries.set(id, { component: NullCmp, options: { title }, listeners: openInstead(url) });
+      const target = isTabLink(item)
+        ? getLinkTarget(item)
+        : { component: NullCmp, listeners: openInstead(url) };
+      entries.set(id, { ...target, options: { title } });
       continue;
     }
     const route = routeOf(id) ?? '';

@@ -4,7 +4,6 @@ import { isTabLink, type NavigationItem, TAB_LINK } from '../customNavigation';
 import { NewsfeedStack } from '../NewsfeedStack';
 import { screenOrEmpty } from '../screenOrEmpty';
 import type { ScreenName } from '../screens';
-import { WebViewTab } from './WebViewTab';
 
 export interface Tab {
   /** The name of the route. */
@@ -66,7 +65,11 @@ function getTab(item: NavigationItem): Tab[] {
   return isTabLink(item) ? [{ name: `link:${id}`, label, icon, ...getLinkTarget(item) }] : [];
 }
 
-function getLinkTarget({ url, name }: NavigationItem): Pick<Tab, 'component' | 'initialParams'> {
+/** What a link shows that is a section of its own. */
+export function getLinkTarget({
+  url,
+  name,
+}: NavigationItem): Pick<Tab, 'component' | 'initialParams'> {
   const link = url?.slice(TAB_LINK.length) ?? '';
   for (const { prefix, screen, param } of LINK_TABS) {
     if (link.startsWith(prefix)) {
@@ -74,5 +77,5 @@ function getLinkTarget({ url, name }: NavigationItem): Pick<Tab, 'component' | '
       return { component: screenOrEmpty(screen), initialParams };
     }
   }
-  return { component: WebViewTab, initialParams: { url: link, title: name } };
+  return { component: screenOrEmpty('WebViewTab'), initialParams: { url: link, title: name } };
 }
