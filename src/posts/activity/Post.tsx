@@ -43,7 +43,7 @@ export interface PostProps {
   entity: ActivityModel;
   /** Of the screen. Without it a tap opens nothing. */
   navigation?: AppNavigation;
-  /** Leaves out what acts on the post: its menu and the buttons below it. */
+  /** Leaves out the buttons below it. */
   hideTabs?: boolean;
   /** Leaves out the row with views and age. */
   hideMetrics?: boolean;
