@@ -45,6 +45,7 @@ test('accounts keep their own counts when one of them is signed out', async () =
   expect(session.getUser().username).toBe('hana');
   await waitFor(() => expect(screen.queryByText('2')).toBeNull());
   expect(screen.getByText('31')).toBeTruthy();
+  await waitFor(() => expect(session.switchingAccount).toBe(false));
 });
 
 test('the member of an expired account signs in again before the switch', async () => {
