@@ -5,6 +5,7 @@ import { toast as addToast, Toaster } from 'sonner-native';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { Toast } from '@/foundation/toasts/showNotification';
 import { Glyph, type GlyphProps } from '@/kit/icons/Glyph';
+import { IconButton } from '@/kit/icons/IconButton';
 
 const OFFSET = 20;
 const MOST_TOASTS = 5;
@@ -16,14 +17,27 @@ const GLYPHS: Record<NonNullable<Toast['iconName']>, Pick<GlyphProps, 'font' | '
   'alert-octagon': { font: 'material-community', code: 0xf0029 },
 };
 
+let lastId = 0;
+
 export function showToast(toast: Toast): void {
   if (toast.shouldVibrate) Vibration.vibrate();
+  const id = ++lastId;
   addToast(toast.message, {
+    id,
     description: toast.subMessage,
     duration: toast.duration,
     onPress: toast.onPress,
     icon: toast.iconName && (
       <Glyph {...GLYPHS[toast.iconName]} color={toast.iconColor} size={toast.iconSize} />
+    ),
+    close: (
+      <IconButton
+        accessibilityLabel={serviceLocator.i18n.t('close')}
+        color="SecondaryText"
+        name="close"
+        onPress={() => addToast.dismiss(id)}
+        size={toast.closeIconSize}
+      />
     ),
     styles: { toast: { ...toast.toastStyles, ...toast.shadow }, title: toast.messageProps },
     allowFontScaling: toast.allowFontScaling,
@@ -36,7 +50,6 @@ export function ToastLayer() {
   const color = styles.getColor('PrimaryText');
   return (
     <Toaster
-      closeButton
       offset={top + OFFSET}
       position="top-center"
       theme={styles.theme === 0 ? 'light' : 'dark'}
