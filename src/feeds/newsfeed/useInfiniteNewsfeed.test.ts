@@ -1,0 +1,176 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { ActivityModel } from '@/models/entities/ActivityModel';
+import type { FeedType } from '@/models/stores/NewsfeedStore';
+import { QueryProvider } from '@/network/queries/QueryProvider';
+import type { Sandbox } from '../../../sandbox/server';
+import { addMember, addPosts } from '../../../testing/addPosts';
+import { signIn } from '../../../testing/signIn';
+import { startSandbox } from '../../../testing/startSandbox';
+import { useInfiniteNewsfeed } from './useInfiniteNewsfeed';
+
+const PATH = 'api/graphql';
+
+let sandbox: Sandbox;
+let author: string;
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  await signIn('ada');
+});
+afterAll(() => sandbox.close());
+
+// Each test has a reader of its own, with a feed and a device that nobody has used before.
+beforeEach(async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const reader = addMember(sandbox.state);
+  author = addMember(sandbox.state);
+  sandbox.state.members.subscribe(reader, author, true);
+  await signIn(sandbox.state.members.get(reader).username);
+  sandbox.requests.length = 0;
+});
+afterEach(() => {
+  sandbox.faults.clear();
+  jest.restoreAllMocks();
+});
+
+function open(algorithm: FeedType = 'latest') {
+  return renderHook((type: FeedType) => useInfiniteNewsfeed(type), {
+    initialProps: algorithm,
+    wrapper: QueryProvider,
+  });
+}
+
+type Opened = ReturnType<typeof open>['result'];
+
+/** Of the reader's own feed, without what the server mixes in. */
+const guidsOf = ({ current }: Opened) =>
+  current.entities.flatMap((item) =>
+    item instanceof ActivityModel && item.owner_guid === author && !item.isHighlighted
+      ? item.guid
+      : [],
+  );
+
+const idle = ({ current }: Opened) => waitFor(() => expect(current.query.isFetching).toBe(false));
+
+interface Sent {
+  variables: { cursor?: string; algorithm: string; inFeedNoticesDelivered: string[] };
+}
+
+const sent = () =>
+  sandbox.requests
+    .filter(({ path, body }) => path === PATH && JSON.stringify(body).includes('FetchNewsfeed'))
+    .map(({ body }) => (body as Sent).variables);
+
+test('pages follow one another until the feed ends, with one request each', async () => {
+  const posts = addPosts(sandbox.state, 30, author);
+  const { result } = open();
+
+  await waitFor(() => expect(guidsOf(result)).toEqual(posts.slice(0, 12)));
+  // A list may report its end more than once.
+  act(() => {
+    result.current.loadMore();
+    result.current.loadMore();
+  });
+  await waitFor(() => expect(guidsOf(result)).toEqual(posts.slice(0, 24)));
+  act(() => result.current.loadMore());
+  await waitFor(() => expect(guidsOf(result)).toEqual(posts));
+  act(() => result.current.loadMore());
+  await idle(result);
+
+  expect(sent()).toHaveLength(3);
+  const notices = result.current.entities.flatMap((item) =>
+    'key' in item && item.key ? item.key : [],
+  );
+  expect(notices.length).toBeGreaterThan(0);
+  expect(sent()[0]?.inFeedNoticesDelivered).toEqual([]);
+  expect(sent()[1]?.inFeedNoticesDelivered).toEqual(notices.slice(0, 1));
+});
+
+test('the stored first page stands there until the server answers, also when its end is near', async () => {
+  const [latest = ''] = addPosts(sandbox.state, 1, author);
+  const first = open();
+  await waitFor(() => expect(guidsOf(first.result)).toEqual([latest]));
+  first.unmount();
+  const older = addPosts(sandbox.state, 20, author);
+
+  const { result, rerender } = open();
+  expect(guidsOf(result)).toEqual([latest]);
+  act(() => result.current.loadMore());
+  await waitFor(() => expect(guidsOf(result)).toEqual([latest, ...older.slice(0, 11)]));
+
+  rerender('top');
+  expect(result.current.entities).toEqual([]);
+});
+
+test('a refresh without a network leaves what was there, on the screen and on the device', async () => {
+  const posts = addPosts(sandbox.state, 20, author);
+  const { result, unmount } = open();
+  await waitFor(() => expect(guidsOf(result)).toHaveLength(12));
+  act(() => result.current.loadMore());
+  await waitFor(() => expect(guidsOf(result)).toHaveLength(20));
+
+  sandbox.faults.add({ path: PATH, drop: true });
+  act(() => result.current.refresh());
+  await waitFor(() => expect(result.current.query.isError).toBe(true));
+  expect(guidsOf(result)).toEqual(posts.slice(0, 12));
+
+  const asked = sent().length;
+  act(() => result.current.loadMore());
+  await idle(result);
+  expect(sent()).toHaveLength(asked);
+
+  sandbox.faults.clear();
+  const [newest = ''] = addPosts(sandbox.state, 1, author);
+  act(() => result.current.retry());
+  await waitFor(() => expect(guidsOf(result)[0]).toBe(newest));
+  expect(sent()).toHaveLength(asked + 1);
+  unmount();
+  expect(guidsOf(open().result)[0]).toBe(newest);
+});
+
+test('a page that failed is asked for again by the member alone', async () => {
+  const posts = addPosts(sandbox.state, 20, author);
+  const { result } = open();
+  await waitFor(() => expect(guidsOf(result)).toHaveLength(12));
+
+  sandbox.faults.add({ path: PATH, status: 500, times: 1 });
+  act(() => result.current.loadMore());
+  await waitFor(() => expect(result.current.query.isError).toBe(true));
+  act(() => result.current.loadMore());
+  await idle(result);
+  expect(guidsOf(result)).toHaveLength(12);
+
+  act(() => result.current.retry());
+  await waitFor(() => expect(guidsOf(result)).toEqual(posts));
+});
+
+test('a new post stands at the top at once, and goes when it is deleted', async () => {
+  const posts = addPosts(sandbox.state, 3, author);
+  const { result, rerender } = open();
+  await waitFor(() => expect(guidsOf(result)).toEqual(posts));
+  const post = ActivityModel.create({ guid: 'new', urn: 'urn:activity:new', owner_guid: author });
+
+  act(() => result.current.prepend(post));
+  await waitFor(() => expect(result.current.entities[0]).toBe(post));
+  act(() => void ActivityModel.events.emit('deleteEntity', post));
+  await waitFor(() => expect(guidsOf(result)).toEqual(posts));
+
+  rerender('for-you');
+  await waitFor(() => expect(result.current.entities.length).toBeGreaterThan(0));
+  act(() => result.current.prepend(post));
+  await idle(result);
+  expect(result.current.entities).not.toContain(post);
+});
+
+test('another account never begins with the page of the last', async () => {
+  addPosts(sandbox.state, 3, author);
+  const { result, unmount } = open();
+  await waitFor(() => expect(guidsOf(result)).toHaveLength(3));
+  unmount();
+
+  await signIn('ada');
+  expect(open().result.current.entities).toEqual([]);
+  expect(serviceLocator.storages.userCache?.getString('NewsfeedCache-latest')).toBeUndefined();
+});
