@@ -78,6 +78,7 @@ export const MediaViewImage = observer(function MediaViewImage({
           }}
           onLoad={autoHeight ? (event) => measure(event.source) : undefined}
           placeholder={getPlaceholder(entity, source)}
+          placeholderContentFit="cover"
           recyclingKey={entity.urn}
           source={source}
           style={[styles.picture, { aspectRatio }, style]}

@@ -60,6 +60,7 @@ export const MediaViewMultiImage = observer(function MediaViewMultiImage({
           contentFit="cover"
           ignoreDataSaver={ignoreDataSaver}
           placeholder={blurhash && !isVeiled ? decodeSmall(blurhash) : undefined}
+          placeholderContentFit="cover"
           recyclingKey={`${entity.urn}-${index}`}
           source={source}
           style={styles.picture}

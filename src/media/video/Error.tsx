@@ -13,7 +13,7 @@ export default function Error({ store }: { store: VelmsVideoStore }) {
   const { i18n } = serviceLocator;
   return (
     <Column align="centerBoth" containerStyle={styles.layer}>
-      <B2 bottom="S" color="secondary">
+      <B2 align="center" bottom="S" color="secondary">
         {i18n.t('errorMediaDisplay')}
       </B2>
       <Button mode="flat" onPress={() => store.play()}>

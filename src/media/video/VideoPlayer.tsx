@@ -20,7 +20,7 @@ import { Transcoding } from './Transcoding';
 import { VideoOverlay } from './VideoOverlay';
 
 const styles = StyleSheet.create({
-  player: { flex: 1 },
+  player: { flex: 1, alignSelf: 'stretch' },
   picture: { flex: 1, backgroundColor: 'black', overflow: 'hidden' },
 });
 
