@@ -70,6 +70,9 @@ const config: ExpoConfig = {
     favicon: './assets/images/favicon.png',
   },
   plugins: [
+    // The sound of a video goes on in the background, unless the member wants otherwise.
+    ['expo-video', { supportsBackgroundPlayback: true }],
+    ['expo-media-library', { granularPermissions: [] }],
     // Android tells only about the apps that are asked for here: the network's separate chat app.
     ['expo-build-properties', { android: { manifestQueries: { package: ['com.velms.chat'] } } }],
     'expo-notifications',

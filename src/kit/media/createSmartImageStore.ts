@@ -47,6 +47,8 @@ export function createSmartImageStore(getOptions: () => SmartImageOptions) {
       },
 
       onLoadEnd() {
+        // In a browser the blur that stands in for the image ends its loading too.
+        if (!this.imageVisible) return;
         const options = getOptions();
         if (!options.blurred && !options.locked) this.showOverlay = false;
         this.progress = undefined;

@@ -1,0 +1,93 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+
+import * as constants from '@/foundation/config/constants';
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { ActivityModel } from '@/models/entities/ActivityModel';
+import { InScreen } from '../../testing/InScreen';
+import { screens, signIn } from '../../testing/signIn';
+import type { Sandbox } from '../../sandbox/server';
+import { startSandbox } from '../../testing/startSandbox';
+
+import { MediaView } from './MediaView';
+
+let sandbox: Sandbox;
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  await signIn('ada');
+});
+afterAll(() => sandbox.close());
+beforeEach(() => jest.clearAllMocks());
+
+const picture = (index: number) => ({ src: `${index}.jpg`, width: '4', height: '3' });
+const pictures = (count: number) => Array.from({ length: count }, (_, index) => picture(index));
+const days = (count: number) => String(Math.floor(Date.now() / 1000) - count * 86_400);
+
+const show = (record: object, onPress?: () => void) =>
+  render(<MediaView entity={ActivityModel.create({ guid: '7', ...record })} onPress={onPress} />, {
+    wrapper: InScreen,
+  });
+const getTiles = () => screen.queryAllByTestId(/^image-/).map(({ props }) => props.testID);
+
+test.each([
+  ['one picture alone', 1, []],
+  ['three', 3, ['image-0.jpg', 'image-1.jpg', 'image-2.jpg']],
+  ['four, two by two', 4, ['image-0.jpg', 'image-2.jpg', 'image-1.jpg', 'image-3.jpg']],
+  ['the first, second and last of more', 6, ['image-0.jpg', 'image-1.jpg', 'image-5.jpg']],
+])('shows %s', (_name, count, tiles) => {
+  show({ custom_type: 'batch', custom_data: pictures(count) });
+  expect(getTiles()).toEqual(tiles);
+  expect(screen.queryAllByTestId('Posted Image')).toHaveLength(count === 1 ? 1 : 0);
+});
+
+test('a tile opens the gallery at its picture, a single picture what is around it', () => {
+  show({ custom_type: 'batch', custom_data: pictures(6) });
+  fireEvent.press(screen.getByTestId('image-5.jpg'));
+  const [name, { initialIndex }] = screens.push.mock.calls[0];
+  expect([name, initialIndex]).toEqual(['ImageGallery', 5]);
+  const open = jest.fn();
+  show({ custom_type: 'batch', custom_data: pictures(1) }, open);
+  fireEvent.press(screen.getByTestId('Posted Image'));
+  expect(open).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['a link with a picture is a card', { perma_url: 'https://example.com/a' }, true],
+  ['an old post with a picture is a picture', {}, false],
+])('%s', (_name, record, isCard) => {
+  show({ thumbnail_src: 'a.jpg', title: 'T'.repeat(201), ...record });
+  screen.getByTestId('Posted Image');
+  expect([
+    screen.queryByText('example.com') !== null,
+    screen.queryByText(`${'T'.repeat(200)}...`) !== null,
+  ]).toEqual([isCard, isCard]);
+});
+
+test('a comment without media, and a post without any, show nothing', () => {
+  for (const record of [{ type: 'comment', thumbnail_src: 'a.jpg' }, {}]) {
+    expect(render(<MediaView entity={ActivityModel.create(record)} />).toJSON()).toBeNull();
+  }
+});
+
+describe('the videos of members without the plan', () => {
+  const gone = 'This video is no longer available.';
+  const warning = /Upgrade to plus/;
+  const showVideo = (age: number, owner = {}) => {
+    const owner_guid = serviceLocator.session.guid;
+    show({ custom_type: 'video', time_created: days(age), owner_guid, ownerObj: owner });
+    return [screen.queryByText(gone) !== null, screen.queryByText(warning) !== null];
+  };
+
+  test('go after 30 days, of which their owner is told', () => {
+    expect([showVideo(29), showVideo(31), showVideo(31, { zuro: true })]).toEqual([
+      [false, true],
+      [true, false],
+      [false, false],
+    ]);
+  });
+
+  test('stay in other networks, where nobody is warned', () => {
+    jest.replaceProperty(constants, 'IS_TENANT', true);
+    expect(showVideo(31)).toEqual([false, false]);
+    jest.restoreAllMocks();
+  });
+});
