@@ -15,6 +15,17 @@ const FLAGS = [
   '--host-resolver-rules=MAP * ~NOTFOUND, EXCLUDE 127.0.0.1, EXCLUDE localhost',
 ];
 
+/** Times are in microseconds. */
+interface TraceEvent {
+  name: string;
+  ts: number;
+  dur?: number;
+  /** Of the processor, as opposed to the clock. */
+  tdur?: number;
+  pid: number;
+  tid: number;
+}
+
 /** A phone-sized browser on a processor slowed to a quarter. It remembers earlier visits. */
 export class SlowPhone {
   private constructor(
@@ -69,8 +80,49 @@ export class SlowPhone {
     return Number((usedSize / 1e6).toFixed(1));
   }
 
+  /**
+   * What each frame takes of the processor's time while something runs in the page, in milliseconds: of a
+   * processor that is a quarter as fast as this one, whatever else this one is doing.
+   */
+  async measureFrames(run: () => Promise<unknown>): Promise<number[]> {
+    const events: TraceEvent[] = [];
+    const keep = ({ value }: { value: unknown[] }) => events.push(...(value as TraceEvent[]));
+    this.cdp.on('Tracing.dataCollected', keep);
+    await this.cdp.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+    await this.cdp.send('Tracing.start', {
+      transferMode: 'ReportEvents',
+      traceConfig: { includedCategories: ['toplevel', 'devtools.timeline'] },
+    });
+    await run();
+    const isComplete = new Promise((resolve) => this.cdp.once('Tracing.tracingComplete', resolve));
+    await this.cdp.send('Tracing.end');
+    await isComplete;
+    this.cdp.off('Tracing.dataCollected', keep);
+    await this.cdp.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+    return sumFrames(events).map((milliseconds) => milliseconds * SLOWDOWN);
+  }
+
   async stop(): Promise<void> {
     await this.context.close();
     await rm(this.profile, { recursive: true, force: true });
   }
 }
+
+/** The processor's milliseconds for each frame, on the thread that draws the page. */
+function sumFrames(events: TraceEvent[]): number[] {
+  const drawn = events.filter(({ name }) => name === 'FireAnimationFrame').sort(byTime);
+  const [first] = drawn;
+  const tasks = events.filter(
+    ({ name, pid, tid }) => name.endsWith('RunTask') && pid === first?.pid && tid === first.tid,
+  );
+  const frames = drawn.map(() => 0);
+  let frame = -1;
+  for (const { ts, dur = 0, tdur = 0 } of tasks.sort(byTime)) {
+    // A frame begins with the task in which it is drawn, and has all that comes before the next.
+    while (frame + 1 < drawn.length && drawn[frame + 1]!.ts < ts + dur) frame += 1;
+    if (frame >= 0) frames[frame]! += tdur / 1000;
+  }
+  return frames;
+}
+
+const byTime = (a: TraceEvent, b: TraceEvent) => a.ts - b.ts;

@@ -1,16 +1,23 @@
 import { measureFeedStore } from './feedStore';
 import { measureFirstScreen } from './firstScreen';
+import { measureLists } from './lists';
 
-const MEASUREMENTS = { firstScreen: measureFirstScreen, feedStore: measureFeedStore };
+const { WEBSITE = '', GALLERY = '' } = process.env;
+
+const MEASUREMENTS = {
+  firstScreen: () => measureFirstScreen(WEBSITE),
+  feedStore: measureFeedStore,
+  lists: () => measureLists(GALLERY),
+};
 
 /** Runs the measurements named on the command line, or all. It judges nothing. */
-async function main(website: string, chosen: string[]): Promise<void> {
+async function main(chosen: string[]): Promise<void> {
   for (const [name, measure] of Object.entries(MEASUREMENTS)) {
     if (chosen.length > 0 && !chosen.includes(name)) continue;
-    for (const [what, figure] of Object.entries(await measure(website))) {
+    for (const [what, figure] of Object.entries(await measure())) {
       console.log(`${what.padEnd(40)} ${figure}`);
     }
   }
 }
 
-void main(process.env.WEBSITE ?? '', process.argv.slice(2));
+void main(process.argv.slice(2));

@@ -8,17 +8,25 @@ import { exportWeb } from './web.mjs';
 
 await ensureInstalled();
 
-const website = mkdtempSync(path.join(tmpdir(), 'velms-bench-'));
-process.on('exit', () => rmSync(website, { recursive: true, force: true }));
+const folder = mkdtempSync(path.join(tmpdir(), 'velms-bench-'));
+process.on('exit', () => rmSync(folder, { recursive: true, force: true }));
 
-console.log('Building the app ...');
-const built = await exportWeb(website);
-if (!built.ok) {
+async function build(name, variables) {
+  const website = path.join(folder, name);
+  const built = await exportWeb(website, variables);
+  if (built.ok) return website;
   console.error(built.output);
   process.exit(1);
 }
-const { ok } = await run('npx', ['tsx', 'bench/main.ts', ...process.argv.slice(2)], {
-  stdio: 'inherit',
-  env: { WEBSITE: website },
-});
+
+const chosen = process.argv.slice(2);
+const needsGallery = chosen.length === 0 || chosen.includes('lists');
+
+console.log('Building the app ...');
+const env = {
+  WEBSITE: await build('app'),
+  // The lists to scroll are in the gallery, which the app itself does not carry.
+  GALLERY: needsGallery ? await build('gallery', { EXPO_PUBLIC_GALLERY: '1' }) : '',
+};
+const { ok } = await run('npx', ['tsx', 'bench/main.ts', ...chosen], { stdio: 'inherit', env });
 process.exitCode = ok ? 0 : 1;

@@ -7,9 +7,9 @@ import { run } from './processes.mjs';
 const TEXT = /\.(js|html|css|json|svg|ttf)$/;
 
 /** Exports the app for the browser, to be served by the server that it talks to. */
-export async function exportWeb(folder) {
+export async function exportWeb(folder, variables) {
   const result = await run('npx', ['expo', 'export', '-p', 'web', '--output-dir', folder], {
-    env: { CI: '1', EXPO_OFFLINE: '1', EXPO_PUBLIC_API_URL: '/' },
+    env: { CI: '1', EXPO_OFFLINE: '1', EXPO_PUBLIC_API_URL: '/', ...variables },
   });
   if (result.ok) compressTexts(folder);
   return result;
