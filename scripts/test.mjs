@@ -64,7 +64,13 @@ async function jest(...options) {
 /** The native project is generated beside the repository, which stays as it is. */
 async function generateAndroidProject() {
   const copy = path.join(work, 'native');
-  for (const name of ['app.config.ts', 'build.config.ts', 'package.json', 'tsconfig.json', 'assets']) {
+  for (const name of [
+    'app.config.ts',
+    'build.config.ts',
+    'package.json',
+    'tsconfig.json',
+    'assets',
+  ]) {
     cpSync(path.join(root, name), path.join(copy, name), { recursive: true });
   }
   symlinkSync(path.join(root, 'node_modules'), path.join(copy, 'node_modules'));
