@@ -40,7 +40,7 @@ export const VideoOverlay = observer(function VideoOverlay({
   entity,
   hideOverlay,
 }: VideoOverlayProps) {
-  const { paused, volume } = store;
+  const { paused } = store;
   const open = useSingleTap(store.openControlOverlay);
   if (hideOverlay) return null;
 
@@ -48,10 +48,7 @@ export const VideoOverlay = observer(function VideoOverlay({
   if (!isOpen) return paused ? null : <VolumeButton isFloating store={store} />;
   return (
     <Pressable accessible={false} onPress={open} style={styles.layer}>
-      <PlayButton
-        onPress={() => (paused ? store.play(volume !== 0, true) : store.pause())}
-        paused={paused}
-      />
+      <PlayButton onPress={() => (paused ? store.resume() : store.pause())} paused={paused} />
       {store.duration > 0 && store.showFullControls && (
         <View style={styles.bar}>
           <ControlButton glyph={EXPAND} label="Full screen" onPress={store.toggleFullScreen} />

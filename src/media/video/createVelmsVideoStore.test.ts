@@ -114,6 +114,21 @@ test('the sound that was asked for comes, and only the member changes that of th
   expect([screen.isMuted, service.currentVolume]).toEqual([false, 1]);
 });
 
+test('sound that is turned on or off in one player counts for those that are played later', async () => {
+  const first = showPlayer(waves);
+  const second = showPlayer(flight);
+  second.store.setVolume(1);
+  await first.store.resume();
+  first.load();
+  expect(first.screen.isMuted).toBe(false);
+
+  second.store.setVolume(0);
+  await first.store.play(true);
+  first.store.pause();
+  await first.store.resume();
+  expect(first.screen.isMuted).toBe(false);
+});
+
 test('another player of the post goes on where the first has stopped', async () => {
   const inFeed = showPlayer(waves);
   await inFeed.store.play();

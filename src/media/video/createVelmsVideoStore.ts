@@ -37,6 +37,8 @@ export function createVelmsVideoStore(options: VideoStoreOptions = {}) {
   const intents = new LoadGuard();
   const starts = new LoadGuard();
   let overlayTimer: ReturnType<typeof setTimeout> | undefined;
+  /** The app's volume when this player last took note of it. */
+  let knownVolume = service.currentVolume;
   /** Until the member decides otherwise. */
   let startsAlone = options.autoplay;
 
@@ -166,8 +168,15 @@ export function createVelmsVideoStore(options: VideoStoreOptions = {}) {
           this.paused = false;
           this.volume = (sound ?? service.currentVolume !== 0) ? 1 : 0;
         });
+        knownVolume = service.currentVolume;
         this.start();
         service.setCurrent(this);
+      },
+
+      /** With the sound of before, unless the member has changed it in another player since. */
+      async resume() {
+        const volume = service.currentVolume === knownVolume ? this.volume : service.currentVolume;
+        await this.play(volume !== 0, true);
       },
 
       /** Plays from where the post was last seen, here or in another player. */
@@ -201,6 +210,7 @@ export function createVelmsVideoStore(options: VideoStoreOptions = {}) {
         this.volume = volume;
         this.player?.change({ isMuted: volume === 0 });
         service.setVolume(volume);
+        knownVolume = volume;
       },
 
       toggleVolume() {
