@@ -1,3 +1,6 @@
+import axios from 'axios';
+
+import { NETWORK_TIMEOUT } from '@/foundation/config/constants';
 import { networkHosts, streamHost } from '../../../build.config';
 
 export interface Playback {
@@ -36,7 +39,6 @@ export function fetchRecording(id: string): Promise<Recording | null> {
 }
 
 async function fetchJson<Reply>(url: string, headers?: Record<string, string>): Promise<Reply> {
-  const response = await fetch(url, { headers });
-  if (!response.ok) throw new Error(`The streaming service answers ${response.status}`);
-  return (await response.json()) as Reply;
+  const { data } = await axios.get<Reply>(url, { headers, timeout: NETWORK_TIMEOUT });
+  return data;
 }

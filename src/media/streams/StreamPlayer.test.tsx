@@ -1,0 +1,57 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import { act, render, screen } from '@testing-library/react-native';
+import { runInAction } from 'mobx';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { queryClient } from '@/network/queries/queryClient';
+import type { Sandbox } from '../../../sandbox/server';
+import { signIn } from '../../../testing/signIn';
+import { startSandbox } from '../../../testing/startSandbox';
+
+import { StreamPlayer } from './StreamPlayer';
+
+// The system's player does not run here.
+jest.mock('@/platform/VideoView', () => ({ VideoView: () => null }));
+
+let sandbox: Sandbox;
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  await signIn('ada');
+  await serviceLocator.config.update();
+  runInAction(() => (serviceLocator.config.getSettings()!.livepeer_api_key = 'key'));
+});
+afterAll(() => sandbox.close());
+afterEach(() => {
+  sandbox.faults.clear();
+  queryClient.clear();
+});
+
+/** The streaming service is another company's: it says what the test wants. */
+const answer = (path: string, body: Record<string, unknown>) =>
+  sandbox.faults.add({ path, status: 200, body });
+const source = [{ url: 'https://example.com/live.m3u8' }];
+
+const show = (enabled = true) =>
+  render(<StreamPlayer enabled={enabled} id="abc" testID="stream" />, {
+    wrapper: ({ children }) => (
+      <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
+    ),
+  });
+
+test.each([
+  ['on the air', { type: 'live', meta: { live: 1, source } }, {}, 'stream'],
+  ['a recording', { type: 'vod', meta: { live: 0, source } }, {}, 'stream'],
+  ['offline', { type: 'live', meta: { live: 0, source } }, { status: 'waiting' }, 'offlineMessage'],
+])('a stream %s', async (_name, playback, recording, shown) => {
+  answer('api/playback/abc', playback);
+  answer('api/stream', recording);
+  show();
+  await screen.findByTestId(shown);
+});
+
+test('nobody looks after a stream that is off the screen', async () => {
+  const before = sandbox.requests.length;
+  show(false);
+  await act(() => new Promise((resolve) => setTimeout(resolve, 100)));
+  expect(sandbox.requests.length).toBe(before);
+});
