@@ -81,7 +81,7 @@ test('screens are told with where the member came from, and without what opens a
   ];
   expect(await sent()).toEqual([
     screen('Newsfeed', null, { tab: 'top', count: 2 }),
-    screen('ResetPassword', 'Comments', { username: 'ada' }),
+    screen('ResetPassword', 'Comments', {}),
   ]);
 });
 

@@ -43,6 +43,8 @@ interface Entity {
 
 /** Sheets, which count as part of the screen below them. */
 const NO_SCREENS = ['Comments'];
+/** Screens whose parameters open an account or a gift, or name the member who does. */
+const PRIVATE_SCREENS = ['ResetPassword', 'GifCardClaim', 'TwoFactorConfirmation'];
 
 const DAY = 24 * 60 * 60 * 1000;
 
@@ -92,8 +94,9 @@ export class AnalyticsService {
   /** Called whenever another route comes into view, or the same with other parameters. */
   onNavigatorStateChange(name?: string, params: object = {}): void {
     if (name && name !== this.screen && !NO_SCREENS.includes(name)) {
+      const told = PRIVATE_SCREENS.includes(name) ? {} : params;
       const screen_params = Object.fromEntries(
-        Object.entries(params).filter(([, value]) => ['string', 'number'].includes(typeof value)),
+        Object.entries(told).filter(([, value]) => ['string', 'number'].includes(typeof value)),
       );
       const previous_screen = this.screen ?? null;
       void this.use((client) => client.screen(name, { previous_screen, screen_params }));
