@@ -17,13 +17,14 @@ let client: ReturnType<typeof startClient>;
 
 beforeAll(async () => {
   sandbox = await startSandbox({ accessSeconds: 2 });
-  // Node sends no files by XMLHttpRequest, so this file borrows what a browser does it with.
+  client = startClient();
+  // Node sends no files by XMLHttpRequest, so this file borrows what a browser does it with. It does
+  // so after the services are there, since they bring in a Blob of their own.
   const page = new JSDOM('', { url: sandbox.url, virtualConsole: new VirtualConsole() });
   const { XMLHttpRequest, FormData, File, Blob } = page.window;
   const fetch = async () => ({ blob: async () => new Blob([PICTURE]) });
   Object.assign(globalThis, { XMLHttpRequest, FormData, File, fetch });
 
-  client = startClient();
   await client.session.init();
   await client.auth.login('ada', 'Sandbox1!');
 });
