@@ -74,7 +74,7 @@ void hair(vec3 p) {
 #elif HAIR == 8 // two plaits
   float cap = faceless(p, skull(p, 0.08) + strands(p, 22.0) * 0.6, 0.52);
   put(max(cap, -0.25 - p.y - 0.4 * p.z), HAIR_);
-  for (int i = 0; i < 6; i++) {
+  for (int i = ZERO; i < 6; i++) {
     vec3 q = vec3(abs(p.x), p.yz) - vec3(0.82 - 0.02 * float(i), -0.2 - 0.17 * float(i), 0.12 + 0.05 * float(i));
     put(egg(q, vec3(0.15, 0.13, 0.15) * (1.0 - 0.05 * float(i))), i == 5 ? EXTRA_ : HAIR_);
   }

@@ -1,6 +1,11 @@
 // What still lifes are put together from: chance, textures and the distances to simple bodies.
 
 const float PI = 3.14159265;
+
+// A zero that the compiler can't know, so that it leaves loops as they are: unrolled, a scene takes
+// longer to compile than to paint.
+#define ZERO min(0, int(time))
+
 uint dice;
 
 uint scramble(uint x) {
@@ -33,7 +38,7 @@ float noise(vec3 x) {
 
 float cloudy(vec3 p) {
   float sum = 0.0, part = 0.5;
-  for (int i = 0; i < 5; i++) {
+  for (int i = ZERO; i < 5; i++) {
     sum += part * noise(p);
     p = p * 2.03 + 7.1;
     part *= 0.5;
@@ -45,8 +50,8 @@ float cloudy(vec3 p) {
 float scattered(vec3 x) {
   ivec3 i = ivec3(floor(x));
   float near = 9.0;
-  for (int a = -1; a < 2; a++) for (int b = -1; b < 2; b++) for (int c = -1; c < 2; c++) {
-    ivec3 cell = i + ivec3(a, b, c);
+  for (int k = ZERO; k < 27; k++) {
+    ivec3 cell = i + ivec3(k % 3, k / 3 % 3, k / 9) - 1;
     vec3 point = vec3(cell) + 0.15 + 0.7 * vec3(hash(cell), hash(cell + 31), hash(cell + 57));
     near = min(near, length(x - point));
   }

@@ -34,9 +34,13 @@ float gap(vec3 p) {
 }
 
 vec3 normalAt(vec3 p) {
-  const vec2 e = vec2(1, -1) * 0.0006;
-  return normalize(
-    e.xyy * gap(p + e.xyy) + e.yyx * gap(p + e.yyx) + e.yxy * gap(p + e.yxy) + e.xxx * gap(p + e.xxx));
+  vec3 n = vec3(0);
+  for (int i = ZERO; i < 4; i++) {
+    // The corners of a tetrahedron.
+    vec3 corner = vec3((i + 3) >> 1 & 1, i >> 1 & 1, i & 1) * 2.0 - 1.0;
+    n += corner * gap(p + 0.0006 * corner);
+  }
+  return normalize(n);
 }
 
 float march(vec3 o, vec3 d, float far, int steps) {
@@ -57,12 +61,12 @@ vec3 anywhere() {
 
 vec3 see(vec3 o, vec3 d) {
   vec3 sum = vec3(0), left = vec3(1);
-  for (int bounce = 0; bounce < 2; bounce++) {
+  for (int bounce = ZERO; bounce < 2; bounce++) {
     float t = march(o, d, 40.0, bounce == 0 ? 130 : 60);
     if (t < 0.0) return sum + left * room(d);
+    int id = int(nearest.y + 0.5);
     vec3 p = o + d * t, n = normalAt(p);
-    gap(p);
-    Surface s = surface(int(nearest.y + 0.5), p, n);
+    Surface s = surface(id, p, n);
     sum += left * s.glow;
     float mirror = s.gloss + (1.0 - s.gloss) * pow(1.0 - max(dot(-d, n), 0.0), 5.0);
     p += n * 0.003;
@@ -99,7 +103,7 @@ vec3 paint(vec2 point, vec2 size) {
   dice = scramble(uint(point.x) + scramble(uint(point.y) + 17u));
   vec3 ahead = normalize(AIM - EYE), right = normalize(cross(ahead, vec3(0, 1, 0)));
   vec3 up = cross(right, ahead), sum = vec3(0);
-  for (int i = 0; i < SAMPLES; i++) {
+  for (int i = ZERO; i < SAMPLES; i++) {
     vec2 at = (point - 0.5 + vec2(chance(), chance()) - 0.5 * size) / min(size.x, size.y) * 2.0;
     vec3 d = normalize(ahead * LENS + right * at.x + up * at.y);
     vec3 sharp = EYE + d * length(AIM - EYE) / dot(d, ahead);

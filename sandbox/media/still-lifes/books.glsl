@@ -8,7 +8,7 @@ const float heights[7] = float[7](0.17, 0.11, 0.2, 0.13, 0.16, 0.1, 0.14);
 void scene(vec3 p) {
   put(min(p.y, p.z + 2.2), 1);
   float y = 0.0;
-  for (int i = 0; i < 7; i++) {
+  for (int i = ZERO; i < 7; i++) {
     float h = heights[i], k = float(i);
     vec3 q = p - vec3(0.08 * sin(k * 2.4), y + h, 0.06 * cos(k * 3.1));
     q.xz *= turn(0.22 * sin(k * 1.7) + 0.06);

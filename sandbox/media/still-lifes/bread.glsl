@@ -25,7 +25,7 @@ void scene(vec3 p) {
   float away = length(q) - 1.6;
   if (away > 0.1) put(away, 3);
   else put(egg(q, vec3(1.45, 0.58, 0.78)) + 0.06 * cuts(q) - 0.025 * noise(q * 5.0) - 0.01 * noise(q * 17.0), 3);
-  for (int i = 0; i < 9; i++) {
+  for (int i = ZERO; i < 9; i++) {
     float k = float(i);
     vec3 crumb = p - vec3(1.5 + 0.35 * sin(k * 2.3), 0.14, 0.75 + 0.2 * cos(k * 3.7));
     put(length(crumb) - 0.014 - 0.012 * fract(k * 0.37), 4);

@@ -39,7 +39,7 @@ void tall(vec3 p) {
 
 void flat_(vec3 p) {
   pot(p - vec3(1.25, 0, 0.3), 0.4);
-  for (int i = 0; i < 5; i++) {
+  for (int i = ZERO; i < 5; i++) {
     float k = float(i), side = i == 0 ? 0.0 : i % 2 == 0 ? 1.0 : -1.0;
     vec3 q = p - vec3(1.25 + side * (0.1 + 0.07 * k), 0.95 + 0.17 * k, 0.3 + 0.03 * k);
     q.xy *= turn(side * 0.5);

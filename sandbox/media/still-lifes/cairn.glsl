@@ -15,21 +15,29 @@ vec3 room(vec3 d) {
   return c + vec3(1.0, 0.5, 0.2) * pow(max(dot(d, normalize(vec3(-0.35, 0.07, -1.0))), 0.0), 60.0) * 2.0;
 }
 
-void stone(vec3 p, vec3 r, float a, int id) {
-  p.xy *= turn(a * 0.12);
-  p.xz *= turn(a);
-  float away = length(p) - r.x - 0.06;
-  put(away > 0.1 ? away : egg(p, r) + 0.05 * (noise(p * 2.3 + a) - 0.5), id);
-}
+struct Stone {
+  vec3 place, size;
+  float turned;
+};
+
+const Stone stones[6] = Stone[6](
+  Stone(vec3(0.0, 0.30, 0.0), vec3(0.95, 0.30, 0.75), 0.4),
+  Stone(vec3(0.06, 0.76, 0.0), vec3(0.72, 0.22, 0.55), 1.7),
+  Stone(vec3(-0.05, 1.15, 0.02), vec3(0.52, 0.21, 0.45), 2.6),
+  Stone(vec3(0.03, 1.51, 0.0), vec3(0.42, 0.18, 0.33), 0.9),
+  Stone(vec3(-0.02, 1.82, 0.0), vec3(0.27, 0.16, 0.24), 3.9),
+  Stone(vec3(0.02, 2.06, 0.0), vec3(0.16, 0.12, 0.14), 2.0));
 
 void scene(vec3 p) {
-  put(p.y > 0.3 ? p.y - 0.1 : (p.y - 0.12 * noise(vec3(p.xz * 3.4, 1.0)) - 0.03 * noise(vec3(p.xz * 9.0, 4.0))) * 0.75, 1);
-  stone(p - vec3(0.0, 0.30, 0.0), vec3(0.95, 0.30, 0.75), 0.4, 2);
-  stone(p - vec3(0.06, 0.76, 0.0), vec3(0.72, 0.22, 0.55), 1.7, 3);
-  stone(p - vec3(-0.05, 1.15, 0.02), vec3(0.52, 0.21, 0.45), 2.6, 4);
-  stone(p - vec3(0.03, 1.51, 0.0), vec3(0.42, 0.18, 0.33), 0.9, 5);
-  stone(p - vec3(-0.02, 1.82, 0.0), vec3(0.27, 0.16, 0.24), 3.9, 6);
-  stone(p - vec3(0.02, 2.06, 0.0), vec3(0.16, 0.12, 0.14), 2.0, 7);
+  float sand = p.y - 0.12 * noise(vec3(p.xz * 3.4, 1.0)) - 0.03 * noise(vec3(p.xz * 9.0, 4.0));
+  put(sand * 0.75, 1);
+  for (int i = ZERO; i < 6; i++) {
+    Stone stone = stones[i];
+    vec3 q = p - stone.place;
+    q.xy *= turn(stone.turned * 0.12);
+    q.xz *= turn(stone.turned);
+    put(egg(q, stone.size) + 0.05 * (noise(q * 2.3 + stone.turned) - 0.5), i + 2);
+  }
 }
 
 Surface surface(int id, vec3 p, vec3 n) {

@@ -25,7 +25,7 @@ void scene(vec3 p) {
 /** Milk in the shape of a leaf. */
 float leaf(vec2 q) {
   float milk = smoothstep(0.03, 0.01, abs(q.x)) * step(abs(q.y), 0.55);
-  for (int i = 0; i < 6; i++) {
+  for (int i = ZERO; i < 6; i++) {
     vec2 c = q - vec2(0, -0.42 + float(i) * 0.15);
     float d = length(vec2(c.x / (0.52 - 0.07 * float(i)), (c.y + abs(c.x) * 0.6) / 0.075));
     milk = max(milk, smoothstep(1.1, 0.7, d));

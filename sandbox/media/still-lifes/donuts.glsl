@@ -19,7 +19,7 @@ void sprinkle(vec3 q, int donut) {
 
 void scene(vec3 p) {
   put(p.y, 1);
-  for (int i = 0; i < 5; i++) {
+  for (int i = ZERO; i < 5; i++) {
     vec3 q = p - vec3(places[i].x, 0.32, places[i].y);
     float away = length(q) - 1.0;
     if (away > 0.15) {

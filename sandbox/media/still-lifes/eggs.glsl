@@ -9,7 +9,7 @@ const vec3 places[7] = vec3[7](vec3(-0.42, 0.52, -0.3), vec3(0.36, 0.5, -0.42), 
 void scene(vec3 p) {
   put(p.y, 1);
   put(max(abs(egg(p - vec3(0, 1.0, 0), vec3(1.3, 0.95, 1.3))) - 0.04, p.y - 0.62) * 0.9, 2);
-  for (int i = 0; i < 7; i++) {
+  for (int i = ZERO; i < 7; i++) {
     vec3 q = p - places[i];
     q.xz *= turn(float(i) * 1.9);
     q.xy *= turn(0.25 * sin(float(i) * 2.0));

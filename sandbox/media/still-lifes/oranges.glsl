@@ -10,7 +10,7 @@ void scene(vec3 p) {
   put(min(p.y, p.z + 3.0), 1);
   put(max(abs(egg(p - vec3(0, 1.12, 0), vec3(1.5, 1.06, 1.5))) - 0.04, p.y - 0.72) * 0.9, 2);
   put(drum(p - vec3(0, 0.06, 0), 0.55, 0.06, 0.02), 2);
-  for (int i = 0; i < 7; i++) {
+  for (int i = ZERO; i < 7; i++) {
     vec3 q = p - fruits[i].xyz;
     float away = length(q) - fruits[i].w;
     if (away > 0.04) {

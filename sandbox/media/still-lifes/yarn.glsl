@@ -17,7 +17,7 @@ float wound(vec3 q, float r, float k) {
 
 void scene(vec3 p) {
   put(p.y, 1);
-  for (int i = 0; i < 5; i++) {
+  for (int i = ZERO; i < 5; i++) {
     vec3 q = p - balls[i].xyz;
     float d = length(q) - balls[i].w;
     put(d > 0.1 ? d - 0.02 : d - wound(q, balls[i].w, float(i)), 10 + i);
