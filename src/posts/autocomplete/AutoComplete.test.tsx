@@ -1,0 +1,41 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { useState } from 'react';
+
+import { ThemedTextInput } from '@/kit/inputs/ThemedTextInput';
+import type { Sandbox } from '../../../sandbox/server';
+import { InScreen } from '../../../testing/InScreen';
+import { signIn } from '../../../testing/signIn';
+import { startSandbox } from '../../../testing/startSandbox';
+import { AutoComplete } from './AutoComplete';
+
+let sandbox: Sandbox;
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  await signIn('ada');
+});
+afterAll(() => sandbox.close());
+
+test('asks once for what is typed in one go, and finishes the word', async () => {
+  const onVisible = jest.fn();
+  const Form = () => {
+    const [text, setText] = useState('');
+    return (
+      <>
+        <ThemedTextInput onChangeText={setText} testID="field" value={text} />
+        <AutoComplete onTextChange={setText} onVisible={onVisible} text={text} />
+      </>
+    );
+  };
+  render(<Form />, { wrapper: InScreen });
+  const field = screen.getByTestId('field');
+  fireEvent.changeText(field, 'Hello @l');
+  fireEvent.changeText(field, 'Hello @li');
+  fireEvent.changeText(field, 'Hello @lin');
+  fireEvent.press(await screen.findByText('@linus'));
+  expect(field.props.value).toBe('Hello @linus ');
+
+  await waitFor(() => expect(onVisible.mock.calls).toEqual([[false], [true], [false]]));
+  expect(screen.queryByText('@linus')).toBeNull();
+  const asked = sandbox.requests.filter(({ path }) => path.includes('suggest/user'));
+  expect(asked.map(({ query }) => query)).toEqual([expect.objectContaining({ q: 'lin' })]);
+});

@@ -1,0 +1,59 @@
+import { type ReactElement, type ReactNode } from 'react';
+import { FlatList } from 'react-native';
+
+import { B1 } from '@/kit/typography/texts';
+
+import type { PickSuggestion } from './useAutoComplete';
+
+interface ListProps<Item> {
+  data: Item[];
+  keyExtractor: (item: Item) => string;
+  renderItem: (row: { item: Item }) => ReactElement;
+  ListEmptyComponent?: ReactElement;
+  keyboardShouldPersistTaps: 'handled';
+  keyboardDismissMode: 'none';
+}
+
+/** A list made for the place: sheets need their own. */
+export type SuggestionListComponent = <Item>(props: ListProps<Item>) => ReactNode;
+
+/** What the lists of channels and of tags take. */
+export interface SuggestionsProps {
+  /** With its sign: "@an". */
+  query: string;
+  onSelect: PickSuggestion;
+  flatListComponent?: SuggestionListComponent;
+}
+
+const PlainList: SuggestionListComponent = (props) => <FlatList {...props} />;
+
+interface SuggestionListProps<Item> extends Pick<
+  ListProps<Item>,
+  'data' | 'keyExtractor' | 'renderItem'
+> {
+  flatListComponent?: SuggestionListComponent;
+  /** Says that nothing was found, once the server has answered. */
+  emptyText?: string | false;
+}
+
+/** The keyboard stays while the member looks through the list. */
+export function SuggestionList<Item>({
+  flatListComponent: List = PlainList,
+  emptyText,
+  ...listProps
+}: SuggestionListProps<Item>) {
+  return (
+    <List
+      {...listProps}
+      ListEmptyComponent={
+        emptyText ? (
+          <B1 align="center" color="secondary" vertical="XL">
+            {emptyText}
+          </B1>
+        ) : undefined
+      }
+      keyboardDismissMode="none"
+      keyboardShouldPersistTaps="handled"
+    />
+  );
+}

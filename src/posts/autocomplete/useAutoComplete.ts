@@ -1,0 +1,84 @@
+import { useEffect, useRef, useState } from 'react';
+import { useWindowDimensions } from 'react-native';
+import { useKeyboardState } from 'react-native-keyboard-controller';
+
+import { runAfterInteractions } from '@/kit/buttons/runAfterInteractions';
+import type { UserModel } from '@/models/entities/UserModel';
+
+import { findTypedTag, replaceTypedTag, type TextSelection } from './typedTag';
+
+/** How long the panel waits before it comes or goes, in milliseconds. */
+const PANEL_DELAY = 100;
+const LINE_HEIGHT = 29;
+
+export interface AutoCompleteOptions {
+  text: string;
+  /** Without it the caret is at the end of the text. */
+  selection?: TextSelection;
+  /** One line by default. */
+  textHeight?: number;
+  /** Of the area in which the text scrolls. */
+  scrollOffset?: number;
+  /** Asked to bring the line that is being written into view, above the suggestions. */
+  onScrollToOffset?: (offset: number) => void;
+  onTextChange: (text: string) => void;
+  onChannelSelect?: (channel: UserModel) => void;
+  /** Told where the caret belongs after a pick. */
+  onSelectionChange?: (selection: TextSelection) => void;
+  /** Gives the focus back to the field after a pick. */
+  onTextInputFocus?: () => void;
+  /** Whether there is something to complete, even if nothing is found for it. */
+  onVisible?: (isVisible: boolean) => void;
+}
+
+export type PickSuggestion = (value: string, channel?: UserModel) => void;
+
+/** Follows the word that is being written, and puts what the member picks in its place. */
+export function useAutoComplete(options: AutoCompleteOptions) {
+  const { text, selection, textHeight = LINE_HEIGHT, scrollOffset = 0 } = options;
+  const [query, setQuery] = useState('');
+  const latest = useRef(options);
+  latest.current = options;
+
+  const caret = selection?.start;
+  useEffect(() => {
+    // Text and caret are reported one after the other, and between the two they don't fit together.
+    const frame = requestAnimationFrame(() =>
+      setQuery(findTypedTag(text, caret === undefined ? undefined : { start: caret })?.query ?? ''),
+    );
+    return () => cancelAnimationFrame(frame);
+  }, [text, caret]);
+
+  const hasQuery = query !== '';
+  const wasVisible = useRef<boolean>(undefined);
+  useEffect(() => {
+    const tell = (isVisible: boolean) => {
+      if (isVisible === wasVisible.current) return;
+      wasVisible.current = isVisible;
+      latest.current.onVisible?.(isVisible);
+    };
+    if (wasVisible.current === undefined) tell(false);
+    const timer = setTimeout(() => tell(hasQuery), PANEL_DELAY);
+    return () => clearTimeout(timer);
+  }, [hasQuery, query]);
+
+  const window = useWindowDimensions();
+  const keyboardHeight = useKeyboardState((keyboard) => keyboard.height);
+  const room = (window.height - keyboardHeight) / 3;
+  useEffect(() => {
+    if (hasQuery && textHeight - scrollOffset > room) {
+      latest.current.onScrollToOffset?.(textHeight - LINE_HEIGHT);
+    }
+  }, [hasQuery, textHeight, scrollOffset, room]);
+
+  const pick: PickSuggestion = (value, channel) => {
+    const tag = findTypedTag(text, selection);
+    if (!tag) return;
+    const result = replaceTypedTag(text, tag, value);
+    options.onTextChange(result.text);
+    if (channel) options.onChannelSelect?.(channel);
+    options.onSelectionChange?.({ start: result.caret, end: result.caret });
+    if (options.onTextInputFocus) runAfterInteractions(options.onTextInputFocus);
+  };
+  return { query, pick };
+}
