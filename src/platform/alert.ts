@@ -3,6 +3,8 @@ import { Alert } from 'react-native';
 interface AlertButton {
   text: string;
   onPress?: () => void;
+  /** Leaves everything as it is. By default that is what the second button does. */
+  style?: 'cancel';
 }
 
 /** Shows a message of the system's own, which the user has to close with one of the buttons. */

@@ -2,6 +2,7 @@ import { APP_URI, VELMS_PRO } from '@/foundation/config/constants';
 import type { NavigationService } from '@/foundation/navigation/NavigationService';
 import type { Storages } from '@/foundation/storages/Storages';
 import type { DeepLinksRouterService } from './DeepLinksRouterService';
+import { isWebAddress } from './isWebAddress';
 import { openLinkInInAppBrowser } from './openLinkInInAppBrowser';
 import { openLinkInSystem } from './openLinkInSystem';
 import { toWebAddress } from './toWebAddress';
@@ -51,7 +52,7 @@ export class OpenURLService {
   open(url: string): void {
     const link = toWebAddress(url);
     if (SYSTEM_SCHEME.test(link)) void openLinkInSystem(link);
-    else if (WEB_SCHEME.test(link) || !ANY_SCHEME.test(link)) this.openAddress(link);
+    else if (isWebAddress(link) || !ANY_SCHEME.test(link)) this.openAddress(link);
   }
 
   /** Whether the link opens inside the app, by what the member has chosen so far. */
@@ -81,6 +82,6 @@ export class OpenURLService {
 
 /** People leave out how an address begins. */
 function toAddress(link: string): string {
-  if (WEB_SCHEME.test(link)) return link.replace(WEB_SCHEME, (scheme) => scheme.toLowerCase());
+  if (isWebAddress(link)) return link.replace(WEB_SCHEME, (scheme) => scheme.toLowerCase());
   return link.startsWith(BARE_APP_URI) ? `https://www.${link}` : `https://${link}`;
 }

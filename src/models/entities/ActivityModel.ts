@@ -322,18 +322,23 @@ export class ActivityModel extends BaseModel {
   async toggleFollow(): Promise<void> {
     const newsfeed = serviceLocator.resolve('newsfeed');
     const isFollowing = this['is:following'];
-    await this.orLog(isFollowing ? newsfeed.unfollow(this.guid) : newsfeed.follow(this.guid));
     this['is:following'] = !isFollowing;
+    try {
+      await this.orLog(isFollowing ? newsfeed.unfollow(this.guid) : newsfeed.follow(this.guid));
+    } catch (failure) {
+      this['is:following'] = isFollowing;
+      throw failure;
+    }
   }
 
   override async blockOwner(): Promise<void> {
     await super.blockOwner();
-    await this._list?.refresh();
+    if (this.getOwner()?.blocked) await this._list?.refresh();
   }
 
   override async unblockOwner(): Promise<void> {
     await super.unblockOwner();
-    await this._list?.refresh();
+    if (!this.getOwner()?.blocked) await this._list?.refresh();
   }
 
   /** The feed lists tell when the post comes onto the screen and when it goes. */

@@ -179,8 +179,13 @@ export class BaseModel extends AbstractModel {
 
   async toggleAllowComments(): Promise<void> {
     const allowed = !this.allow_comments;
-    await serviceLocator.api.post(path`api/v2/permissions/comments/${this.guid}`, { allowed });
     this.allow_comments = allowed;
+    try {
+      await serviceLocator.api.post(path`api/v2/permissions/comments/${this.guid}`, { allowed });
+    } catch (failure) {
+      this.allow_comments = !allowed;
+      throw failure;
+    }
   }
 
   setPermissions(permissions: object): void {

@@ -11,6 +11,7 @@ import { showUpgradeModal } from '@/network/config/upgradeModal';
 
 import { ActivityMetrics } from '../footer/ActivityMetrics';
 import { BottomContent } from '../footer/BottomContent';
+import { ActivityActionSheet } from '../menu/ActivityActionSheet';
 import { DeletedRevelm } from '../overlays/DeletedRevelm';
 import { ExplicitOverlay } from '../overlays/ExplicitOverlay';
 import { Pinned } from '../overlays/Pinned';
@@ -100,6 +101,15 @@ export const Post = observer(function Post({ ref, ...props }: PostProps) {
           emphasizeGroup={props.emphasizeGroup}
           entity={entity}
           navigation={navigation}
+          rightToolbar={
+            !props.hideTabs && (
+              <ActivityActionSheet
+                entity={entity}
+                navigation={navigation}
+                onTranslate={showTranslate}
+              />
+            )
+          }
           storeUserTap={props.storeUserTap}
         />
       )}

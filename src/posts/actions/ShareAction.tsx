@@ -1,0 +1,23 @@
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { IconButtonNext } from '@/kit/icons/IconButtonNext';
+import type { ActivityModel } from '@/models/entities/ActivityModel';
+
+import { useAnalytics } from '../contexts/AnalyticsContext';
+import { share } from '../menu/sharing';
+import { actionStyles } from './actionStyles';
+
+/** Passes the link of a post or a comment on to others. */
+export function ShareAction({ entity }: { entity: ActivityModel }) {
+  const { trackClick } = useAnalytics();
+  return (
+    <IconButtonNext
+      accessibilityLabel={serviceLocator.i18n.t('share')}
+      fill
+      name="share"
+      onPress={() => share(entity, trackClick)}
+      scale
+      size="small"
+      style={actionStyles.box}
+    />
+  );
+}

@@ -1,0 +1,25 @@
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { showNotification } from '@/foundation/toasts/showNotification';
+import { copyToClipboard as copy } from '@/platform/clipboard';
+
+import type { SheetAction } from './pushActionSheet';
+
+/** Puts a link on the clipboard. */
+export function copyToClipboard(link: string): void {
+  if (!link) return;
+  copy(link);
+  showNotification(serviceLocator.i18n.t('linkCopied'), 'info');
+}
+
+/** The menu entry that copies a link. */
+export function copyToClipboardOptions(link: string, onCopied?: () => void): SheetAction {
+  return {
+    title: serviceLocator.i18n.t('copyLink'),
+    iconName: 'content-copy',
+    iconType: 'material-community',
+    onPress: () => {
+      copyToClipboard(link);
+      onCopied?.();
+    },
+  };
+}
