@@ -1,0 +1,346 @@
+import {
+  action,
+  makeObservable,
+  observable,
+  observableRef,
+  observableShallow,
+  runInAction,
+} from 'mobx';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { isAbort } from '@/foundation/errors/isAbort';
+import { isNetworkError } from '@/foundation/errors/NetworkError';
+import type { ActivityModel } from '@/models/entities/ActivityModel';
+import { toCount } from '@/models/entities/toCount';
+import type { EventHandler } from '@/network/live/SocketService';
+import { LoadGuard } from '@/network/sessions/accountBoundary';
+
+import { CommentModel } from './CommentModel';
+import {
+  fetchComments,
+  getComment,
+  getComments,
+  type CommentPage,
+  type CommentPageQuery,
+  type CommentRecord,
+} from './commentsApi';
+
+const PAGE_SIZE = 12;
+
+/**
+ * One level of a thread: the comments on a post, or the replies to one of them. What others do there
+ * shows at once, from the first load until the listing is released.
+ */
+export class CommentListing {
+  /** The latest first. */
+  comments: CommentModel[] = [];
+  /** Held back until the reader asks for them. */
+  spamComments: CommentModel[] = [];
+  spamCommentsShown = false;
+
+  loaded = false;
+  /** Earlier comments are on their way. */
+  loadingPrevious = false;
+  /** Later comments are on their way. */
+  loadingNext = false;
+  refreshing = false;
+  /** The server's marks for the next page of either direction; empty at the ends. */
+  loadPrevious = '';
+  loadNext = '';
+
+  /** The comment that the reader has come for, until a first page has shown it. */
+  focusedCommentUrn = this.getFocusedCommentUrn();
+  socketRoomName = '';
+  /** The comment that is answered here. */
+  parent: CommentModel | null = null;
+
+  private isListening = false;
+  private readonly loads = { earlier: new LoadGuard(), later: new LoadGuard() };
+  private readonly updates = new LoadGuard();
+
+  constructor(readonly entity: ActivityModel) {
+    makeObservable<this, 'insert' | 'remove' | 'receive' | 'setComments' | 'takeLatest'>(this, {
+      comments: observableShallow,
+      spamComments: observableShallow,
+      spamCommentsShown: observable,
+      loaded: observable,
+      loadingPrevious: observable,
+      loadingNext: observable,
+      refreshing: observable,
+      loadPrevious: observable,
+      loadNext: observable,
+      parent: observableRef,
+      clearComments: action,
+      showSpamComments: action,
+      setPinned: action,
+      setParent: action,
+      insert: action,
+      remove: action,
+      receive: action,
+      setComments: action,
+      takeLatest: action,
+    });
+  }
+
+  get guid(): string {
+    return this.entity.entity_guid || this.entity.guid;
+  }
+
+  getParentPath(): string {
+    return this.parent?.child_path || '0:0:0';
+  }
+
+  getLevel(): number {
+    return this.getParentPath()
+      .split(':')
+      .filter((guid) => guid !== '0').length;
+  }
+
+  getFocusedCommentUrn(): string | null {
+    const params = serviceLocator.navigation.getCurrentState()?.params;
+    return (params as { focusedCommentUrn?: string } | undefined)?.focusedCommentUrn ?? null;
+  }
+
+  /** Before the first load. */
+  setParent(parent: CommentModel): void {
+    this.parent = parent;
+  }
+
+  async loadComments(earlier = true): Promise<void> {
+    if (this.refreshing) return;
+    if (this.loaded && !this.isListening && this.socketRoomName) this.resume();
+    if (earlier ? this.loadingPrevious : this.loadingNext) return;
+    if (this.loaded && !(earlier ? this.loadPrevious : this.loadNext)) return;
+    await this.loadPage(earlier);
+  }
+
+  async refresh(): Promise<void> {
+    if (this.refreshing) return;
+    this.clearComments();
+    runInAction(() => (this.refreshing = true));
+    await this.loadPage(true);
+    runInAction(() => (this.refreshing = false));
+  }
+
+  clearComments(): void {
+    this.release();
+    this.comments = [];
+    this.spamComments = [];
+    this.spamCommentsShown = false;
+    this.loaded = false;
+    this.loadPrevious = '';
+    this.loadNext = '';
+    this.socketRoomName = '';
+  }
+
+  /** Whoever shows the listing closes. The next load brings it up to date and listens again. */
+  release(): void {
+    this.unlisten();
+    this.updates.cancel();
+    this.loads.earlier.cancel();
+    this.loads.later.cancel();
+    runInAction(() => {
+      this.loadingPrevious = false;
+      this.loadingNext = false;
+    });
+  }
+
+  showSpamComments(): void {
+    this.spamCommentsShown = true;
+    this.comments.push(...this.spamComments);
+  }
+
+  setPinned(guid: string, pinned: boolean): void {
+    const comment = this.findByGuid(guid);
+    if (comment) comment.pinned = pinned;
+  }
+
+  checkListen({ socketRoomName }: CommentPage): void {
+    if (this.socketRoomName || !socketRoomName) return;
+    this.socketRoomName = socketRoomName;
+    this.listen();
+  }
+
+  listen(): void {
+    if (this.isListening) return;
+    this.isListening = true;
+    const { socket } = serviceLocator;
+    for (const [event, handler] of this.handlers) socket.subscribe(event, handler);
+    socket.join(this.socketRoomName);
+  }
+
+  unlisten(): void {
+    if (!this.isListening) return;
+    this.isListening = false;
+    const { socket } = serviceLocator;
+    for (const [event, handler] of this.handlers) socket.unsubscribe(event, handler);
+    socket.leave(this.socketRoomName);
+  }
+
+  protected findByGuid(guid: string): CommentModel | undefined {
+    return this.comments.find((comment) => String(comment.guid) === String(guid));
+  }
+
+  /**
+   * Puts a comment where its age belongs: comments that came in live may stand above a page that was
+   * not read yet. Answers false if it is there already.
+   */
+  protected insert(comment: CommentModel): boolean {
+    if (this.find(comment._guid)) return false;
+    const place = this.comments.findIndex((other) => timeOf(other) <= timeOf(comment));
+    this.comments.splice(place < 0 ? this.comments.length : place, 0, comment);
+    return true;
+  }
+
+  protected remove(comment: CommentModel): void {
+    this.comments = this.comments.filter((other) => other !== comment);
+  }
+
+  private find(commentGuid: string): CommentModel | undefined {
+    return this.comments.find(({ _guid }) => String(_guid) === String(commentGuid));
+  }
+
+  private async loadPage(isEarlier: boolean): Promise<void> {
+    const isWanted = this.loads[isEarlier ? 'earlier' : 'later'].start();
+    const loading = isEarlier ? 'loadingPrevious' : 'loadingNext';
+    runInAction(() => (this[loading] = true));
+    try {
+      const page = await getComments({
+        ...this.query,
+        isEarlier,
+        focusedUrn: this.focusedCommentUrn,
+        ...(isEarlier ? { earlierThan: this.loadPrevious } : { laterThan: this.loadNext }),
+      });
+      if (!isWanted()) return;
+      this.setComments(page, isEarlier);
+      this.checkListen(page);
+    } catch (failure) {
+      if (!isNetworkError(failure) && !isAbort(failure)) {
+        serviceLocator.log.exception('[CommentsStore] loadComments', failure);
+      }
+    }
+    if (!isWanted()) return;
+    this.focusedCommentUrn = null;
+    runInAction(() => (this[loading] = false));
+  }
+
+  private get query(): CommentPageQuery {
+    return {
+      entityGuid: this.guid,
+      parentPath: this.getParentPath(),
+      level: this.getLevel(),
+      limit: PAGE_SIZE,
+    };
+  }
+
+  private setComments(page: CommentPage, isEarlier: boolean): void {
+    if (isEarlier || !this.loaded) this.loadPrevious = page['load-previous'] || '';
+    if (!isEarlier || !this.loaded) this.loadNext = page['load-next'] || '';
+    this.loaded = true;
+    const comments = CommentModel.createMany(page.comments);
+    for (const comment of isEarlier ? comments.reverse() : comments) {
+      const isKnown = [...this.comments, ...this.spamComments].some(
+        ({ _guid }) => String(_guid) === String(comment._guid),
+      );
+      if (isKnown) continue;
+      if (comment.spam) this.spamComments[isEarlier ? 'push' : 'unshift'](comment);
+      else if (isEarlier) this.comments.push(comment);
+      else this.insert(comment);
+    }
+  }
+
+  /** Nobody has listened for a while. */
+  private resume(): void {
+    this.listen();
+    void this.catchUp();
+  }
+
+  /** Makes up for the events that were lost, among them deletions, of which the server tells nobody. */
+  private readonly catchUp = async (): Promise<void> => {
+    const isWanted = this.updates.start();
+    const before = [...this.comments];
+    try {
+      const page = await fetchComments(this.query);
+      if (isWanted()) this.takeLatest(page, before);
+    } catch (failure) {
+      this.logUpdate(failure);
+    }
+  };
+
+  private takeLatest(page: CommentPage, before: readonly CommentModel[]): void {
+    const latest = page.comments ?? [];
+    const isConnected = latest.some(({ _guid }) => this.find(_guid));
+    if (!isConnected && !this.loadNext) {
+      // More has come than fits on a page: what lies between would be missing.
+      this.comments = [];
+      this.spamComments = [];
+      this.spamCommentsShown = false;
+      this.loaded = false;
+      this.setComments(page, true);
+      return;
+    }
+    const start = page['load-previous'] ? timeOf(latest[0]) : 0;
+    const isGone = (comment: CommentModel) =>
+      timeOf(comment) > start && !latest.some(({ _guid }) => String(_guid) === comment._guid);
+    const gone = new Set(before.filter(isGone));
+    this.comments = this.comments.filter((comment) => !gone.has(comment));
+    this.countTotal(-gone.size);
+    latest.forEach((record) => this.receive(record));
+  }
+
+  /** Takes over what another member has written, or what has become of a comment. */
+  private receive(record: CommentRecord): void {
+    const comment = this.find(record._guid);
+    if (comment) {
+      // Replies count among the comments of the post.
+      this.countTotal(toCount(record['replies_count'] as number) - comment.replies_count);
+      comment.update(record);
+    } else if (this.insert(CommentModel.create(record)) && !this.parent) {
+      this.countTotal(1);
+    }
+  }
+
+  private countTotal(change: number): void {
+    const total = toCount(this.entity['comments:count']) + change;
+    this.entity['comments:count'] = Math.max(0, total);
+  }
+
+  private readonly read = async (commentGuid: string): Promise<void> => {
+    try {
+      const record = await getComment(this.guid, commentGuid, this.getParentPath());
+      if (record) this.receive(record);
+    } catch (failure) {
+      this.logUpdate(failure);
+    }
+  };
+
+  private logUpdate(failure: unknown): void {
+    if (isAbort(failure)) return;
+    serviceLocator.log.exception('[CommentsStore] commentSocket', failure);
+  }
+
+  private countVote(commentGuid: string, voter: string, direction: 'up' | 'down', change: number) {
+    const comment = this.find(commentGuid);
+    if (!comment || voter === serviceLocator.session.guid) return;
+    const count = `thumbs:${direction}:count` as const;
+    runInAction(() => (comment[count] = toCount(comment[count]) + change));
+  }
+
+  /** Every listing hears the events of all rooms. */
+  private readonly handlers: [event: string, handler: EventHandler][] = [
+    ['connect', this.catchUp],
+    [
+      'comment',
+      (_: unknown, author: string, guid: string) =>
+        author !== serviceLocator.session.guid && this.read(guid),
+    ],
+    // The member's own replies are among them, and are counted already: only the server knows the sum.
+    ['reply', (guid: string) => this.find(guid) && this.read(guid)],
+    ['vote', (guid, voter, direction) => this.countVote(guid, voter, direction, 1)],
+    ['vote:cancel', (guid, voter, direction) => this.countVote(guid, voter, direction, -1)],
+  ];
+}
+
+function timeOf(comment?: Pick<CommentModel, 'time_created'> | CommentRecord): number {
+  return Number(comment?.time_created) || 0;
+}

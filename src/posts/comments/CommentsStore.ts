@@ -1,0 +1,253 @@
+import { encode } from 'html-entities';
+import { action, makeObservable, observable, observableRef, runInAction } from 'mobx';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { isAbort } from '@/foundation/errors/isAbort';
+import { showNotification } from '@/foundation/toasts/showNotification';
+import type { AnalyticsContext } from '@/frame/services/AnalyticsService';
+import type { AttachmentStore } from '@/media/attachments/AttachmentStore';
+import type { RichEmbedStore } from '@/media/linkPreview/RichEmbedStore';
+import type { MediaObject } from '@/media/services/MediaObject';
+import type { ActivityModel } from '@/models/entities/ActivityModel';
+import { getErrorMessage } from '@/models/entities/getErrorMessage';
+
+import type { CommentDraft, TextSelection } from './CommentDraft';
+import { dropDraft, getDraft } from './commentDrafts';
+import { CommentListing } from './CommentListing';
+import { CommentModel } from './CommentModel';
+import {
+  deleteComment,
+  getComment,
+  postComment,
+  updateComment,
+  type CommentBody,
+  type CommentRecord,
+} from './commentsApi';
+
+/** One level of a thread, and what the member writes there. */
+export class CommentsStore extends CommentListing {
+  showInput = false;
+  /** The published comment that is being written anew. */
+  edit?: CommentModel;
+
+  constructor(
+    entity: ActivityModel,
+    readonly analyticContexts: AnalyticsContext[] = [],
+  ) {
+    super(entity);
+    makeObservable(this, {
+      showInput: observable,
+      edit: observableRef,
+      setShowInput: action,
+      pushComment: action,
+    });
+  }
+
+  getAnalyticContexts(): AnalyticsContext[] {
+    return this.analyticContexts;
+  }
+
+  get text(): string {
+    return this.draft.text;
+  }
+
+  get selection(): TextSelection {
+    return this.draft.selection;
+  }
+
+  get saving(): boolean {
+    return this.draft.saving;
+  }
+
+  get attachment(): AttachmentStore {
+    return this.draft.attachment;
+  }
+
+  get embed(): RichEmbedStore {
+    return this.draft.embed;
+  }
+
+  /** Whether what is being written is marked as explicit. */
+  get mature(): 0 | 1 {
+    return (this.edit ?? this.draft).mature ? 1 : 0;
+  }
+
+  setText(text: string, mature?: 0 | 1): void {
+    this.draft.setText(text);
+    if (mature !== undefined) this.draft.setMature(mature);
+  }
+
+  setSelection(selection: TextSelection): void {
+    this.draft.setSelection(selection);
+  }
+
+  toggleMature(): void {
+    if (this.edit) void this.commentToggleExplicit(this.edit.guid);
+    else this.draft.setMature(this.draft.mature ? 0 : 1);
+  }
+
+  /**
+   * Opens or closes the input. What was typed stays: for the listing, and for each comment that is
+   * being edited.
+   *
+   * @param prefill a mention to begin the text with
+   */
+  setShowInput(show: boolean, edit?: CommentModel, prefill?: string): void {
+    if (show && !this.entity.allow_comments) return;
+    this.showInput = show;
+    if (this.edit && this.edit !== edit && this.draft.equals(this.edit)) dropDraft(this.place);
+    this.edit = edit;
+    if (edit) this.draft.fillFrom(edit);
+    else if (prefill) this.draft.prefill(prefill);
+    else this.draft.dropPrefill();
+  }
+
+  async post(): Promise<void> {
+    const { draft, edit, entity, parent } = this;
+    const { i18n, log, permissions } = serviceLocator;
+    if (draft.saving || (!edit && !permissions.canComment(true))) return;
+    if (draft.attachment.isPending) {
+      showNotification(i18n.t('uploading'), 'info', 3000);
+      return;
+    }
+    const body = draft.toBody();
+    if (!body.comment && !body.attachment_guid) {
+      showNotification(i18n.t('messenger.typeYourMessage'), 'info', 3000);
+      return;
+    }
+    if (edit) {
+      await this.updateComment(body);
+      return;
+    }
+    const repliesBefore = parent?.replies_count;
+    draft.setSaving(true);
+    try {
+      const record = await postComment(this.guid, {
+        ...body,
+        mature: draft.mature,
+        parent_path: this.getParentPath(),
+        ...entity.getClientMetadata(),
+      });
+      draft.clear();
+      this.pushComment(record);
+    } catch (failure) {
+      if (isAbort(failure)) return;
+      log.exception('[CommentsStore] post', failure);
+      showNotification(getErrorMessage(failure) || 'Error sending comment');
+      return;
+    } finally {
+      draft.setSaving(false);
+    }
+    if (this.draft === draft) this.setShowInput(false);
+    // The live event for the parent may have been faster.
+    if (parent?.replies_count === repliesBefore) {
+      parent?.increaseReply();
+      entity.incrementCommentsCounter();
+    }
+    serviceLocator.resolve('storeRating').track('comment', true);
+    serviceLocator.resolve('analytics').trackClick('comment', this.analyticContexts);
+  }
+
+  async updateComment(body: CommentBody): Promise<void> {
+    const { draft, edit, place } = this;
+    if (!edit) return;
+    const hadMedia = Boolean(edit.attachment_guid);
+    const attachment_guid = body.attachment_guid ?? (hadMedia ? '' : undefined);
+    draft.setSaving(true);
+    try {
+      await updateComment(edit.guid, {
+        ...body,
+        ...(attachment_guid !== undefined && { attachment_guid }),
+      });
+    } catch (failure) {
+      if (isAbort(failure)) return;
+      serviceLocator.log.exception('[CommentsStore] updateComment', failure);
+      showNotification('Oops there was an error updating the comment\nPlease try again.');
+      return;
+    } finally {
+      draft.setSaving(false);
+    }
+    dropDraft(place);
+    runInAction(() => (edit.description = encode(body.comment)));
+    if (this.edit === edit) this.setShowInput(false);
+    if ((attachment_guid ?? '') !== edit.attachment_guid) {
+      await this.readBack(edit, attachment_guid ?? '');
+    }
+  }
+
+  async delete(guid: string): Promise<void> {
+    const comment = this.findByGuid(guid);
+    if (!comment) return;
+    await deleteComment(comment.guid);
+    this.entity.decrementCommentsCounter();
+    this.parent?.decreaseReply();
+    this.remove(comment);
+  }
+
+  async commentToggleExplicit(guid: string): Promise<void> {
+    // The model has logged the failure, and shows what the server knows.
+    await this.findByGuid(guid)
+      ?.toggleExplicit()
+      .catch(() => {});
+  }
+
+  pushComment(record: CommentRecord): void {
+    this.insert(CommentModel.create(record));
+  }
+
+  async onAttachedMedia(media: MediaObject): Promise<void> {
+    const { i18n, log, permissions } = serviceLocator;
+    if (media.type.startsWith('video') && !permissions.canUploadVideo(true)) {
+      showNotification(i18n.t('composer.create.mediaVideoError'));
+      return;
+    }
+    try {
+      await this.attachment.attachMedia(media);
+    } catch (failure) {
+      // The attachment has told the member.
+      log.exception('[CommentsStore] onAttachedMedia', failure);
+    }
+  }
+
+  /** @param onPicked runs once the camera has closed */
+  async photo(onPicked?: () => void): Promise<void> {
+    try {
+      const picture = await serviceLocator.resolve('attachment').photo();
+      onPicked?.();
+      if (picture) await this.onAttachedMedia(picture);
+    } catch (failure) {
+      serviceLocator.log.exception('[CommentsStore] photo', failure);
+      if (failure instanceof Error) showNotification(failure.message);
+    }
+  }
+
+  /** @param onPicked runs once the library has closed */
+  async gallery(onPicked?: () => void): Promise<void> {
+    const kind = serviceLocator.permissions.shouldHideUploadVideo() ? 'Images' : 'All';
+    try {
+      const picked = await serviceLocator.resolve('attachment').gallery(kind, false);
+      onPicked?.();
+      const media = Array.isArray(picked) ? picked[0] : picked;
+      if (media) await this.onAttachedMedia({ ...media, type: media.mime });
+    } catch (failure) {
+      serviceLocator.log.exception('[CommentsStore] gallery', failure);
+    }
+  }
+
+  private get draft(): CommentDraft {
+    return getDraft(this.place);
+  }
+
+  /** Where the draft waits. */
+  private get place(): string {
+    return this.edit ? this.edit.guid : `${this.guid}:${this.getParentPath()}`;
+  }
+
+  /** The media of an edited comment has become another: only the server knows how it looks. */
+  private async readBack(comment: CommentModel, attachment_guid: string): Promise<void> {
+    const record = await getComment(this.guid, comment._guid, this.getParentPath()).catch(
+      () => null,
+    );
+    comment.update({ ...(record ?? { custom_type: '' }), attachment_guid });
+  }
+}

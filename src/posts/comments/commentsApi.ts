@@ -1,0 +1,158 @@
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { isAbort } from '@/foundation/errors/isAbort';
+import type { ClientMetadata } from '@/models/entities/ClientMetadata';
+import type { EntityRecord } from '@/models/entities/records';
+import type { CommentPageRequest } from '@/models/services/CommentStorageService';
+import type { LinkPreview } from '@/models/services/RichEmbedService';
+import { path } from '@/network/rest/path';
+
+export interface CommentRecord extends EntityRecord {
+  _guid: string;
+  child_path: string;
+}
+
+/** Comments from the earliest to the latest. The marks for the pages around it are empty at the ends. */
+export interface CommentPage {
+  comments?: CommentRecord[];
+  'load-previous'?: string | null;
+  'load-next'?: string | null;
+  /** Where the server tells of changes to the listing. */
+  socketRoomName?: string;
+}
+
+export interface CommentPageQuery {
+  entityGuid: string;
+  /** Names the listing: the `child_path` of the comment that it answers. */
+  parentPath: string;
+  /** How many comments stand above those of the listing. */
+  level: number;
+  limit: number;
+  /** The comment that the reader has come for. */
+  focusedUrn?: string | null;
+  /** Where a page of earlier comments ends. */
+  earlierThan?: string;
+  /** Where a page of later comments begins. */
+  laterThan?: string;
+  isEarlier?: boolean;
+}
+
+export interface CommentBody extends Partial<LinkPreview> {
+  comment: string;
+  /** Empty to take the media of a comment away. */
+  attachment_guid?: string;
+}
+
+export interface NewCommentBody extends CommentBody, Partial<ClientMetadata> {
+  mature: 0 | 1;
+  parent_path: string;
+}
+
+/** Takes the address of a comment apart. Links carry it encoded. */
+export function decodeUrn(urn: string) {
+  const [, , entity_guid, parent_guid_l1, parent_guid_l2, parent_guid_l3, guid] = urn
+    .replaceAll(/%3A/gi, ':')
+    .split(':');
+  return { entity_guid, parent_guid_l1, parent_guid_l2, parent_guid_l3, guid };
+}
+
+/** A page of comments; without a network as it was last read. */
+export async function getComments(query: CommentPageQuery): Promise<CommentPage> {
+  try {
+    return await fetchComments(query);
+  } catch (failure) {
+    if (isAbort(failure)) throw failure;
+    const { urn, key } = planRequest(query);
+    const copy = serviceLocator.resolve('commentsStorage').read(key) as CommentPage | undefined;
+    if (!copy) throw failure;
+    return markFocus(copy, query.level, urn);
+  }
+}
+
+/** The same as the server has it now. */
+export async function fetchComments(query: CommentPageQuery): Promise<CommentPage> {
+  const { entityGuid, parentPath, limit, level } = query;
+  const { urn, earlierThan, laterThan, key } = planRequest(query);
+  const page = await serviceLocator.api.get<CommentPage>(
+    path`api/v2/comments/${entityGuid}/0/${parentPath}`,
+    {
+      entity_guid: entityGuid,
+      parent_path: parentPath,
+      focused_urn: urn,
+      limit,
+      'load-previous': earlierThan,
+      'load-next': laterThan,
+    },
+  );
+  serviceLocator.resolve('commentsStorage').write(key, { ...page });
+  return markFocus(page, level, urn);
+}
+
+/** One comment of a listing; null if it is not there. */
+export async function getComment(
+  entityGuid: string,
+  commentGuid: string,
+  parentPath: string,
+): Promise<CommentRecord | null> {
+  const { comments } = await serviceLocator.api.get<CommentPage>(
+    path`api/v2/comments/${entityGuid}/${commentGuid}/${parentPath}`,
+    { limit: 1, reversed: false, descending: true },
+  );
+  const first = comments?.[0];
+  return first && String(first._guid) === String(commentGuid) ? first : null;
+}
+
+export async function postComment(
+  entityGuid: string,
+  body: NewCommentBody,
+): Promise<CommentRecord> {
+  const reply = await serviceLocator.api.post<{ comment: CommentRecord }>(
+    path`api/v1/comments/${entityGuid}/`,
+    body,
+  );
+  return reply.comment;
+}
+
+export function updateComment(guid: string, body: CommentBody): Promise<unknown> {
+  return serviceLocator.api.post(path`api/v1/comments/update/${guid}`, body);
+}
+
+export function deleteComment(guid: string): Promise<unknown> {
+  return serviceLocator.api.delete(path`api/v1/comments/${guid}/`);
+}
+
+/** Around a focused comment the first page is asked for; from there on it is plain paging. */
+function planRequest({
+  entityGuid,
+  parentPath,
+  isEarlier,
+  focusedUrn,
+  ...cursors
+}: CommentPageQuery) {
+  const earlierThan = cursors.earlierThan || null;
+  let laterThan = cursors.laterThan || null;
+  let urn = earlierThan || laterThan ? null : focusedUrn || null;
+  if (urn) {
+    const { entity_guid, parent_guid_l1, parent_guid_l2, guid } = decodeUrn(urn);
+    if (entity_guid !== String(entityGuid)) urn = null;
+    else if (parentPath === `${parent_guid_l1}:${parent_guid_l2}:0`) laterThan = guid ?? null;
+    else if (parentPath === `${parent_guid_l1}:0:0`) laterThan = parent_guid_l2 ?? null;
+    else if (parentPath === '0:0:0') laterThan = parent_guid_l1 ?? null;
+  }
+  const cursor = laterThan ?? earlierThan;
+  const key: CommentPageRequest = { entityGuid, parentPath, isEarlier, cursor, focusedUrn: urn };
+  return { urn, earlierThan, laterThan, key };
+}
+
+/** Tells which comment the reader has come for, or in whose replies it is. */
+function markFocus(page: CommentPage, level: number, urn: string | null): CommentPage {
+  if (!urn) return page;
+  const { parent_guid_l1, parent_guid_l2, guid } = decodeUrn(urn);
+  const ancestorPath =
+    level === 0 ? `${parent_guid_l1}:0:0` : `${parent_guid_l1}:${parent_guid_l2}:0`;
+  const comments = page.comments?.map((comment) => ({
+    ...comment,
+    expanded: comment.child_path === ancestorPath,
+    focused: String(comment._guid) === guid,
+  }));
+  return { ...page, comments };
+}
