@@ -28,7 +28,7 @@ import {
 export class CommentsStore extends CommentListing {
   showInput = false;
   /** The published comment that is being written anew. */
-  edit?: CommentModel;
+  edit?: CommentModel = undefined;
 
   constructor(
     entity: ActivityModel,
