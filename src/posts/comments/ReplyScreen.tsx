@@ -1,0 +1,26 @@
+import type { StackScreenProps } from '@react-navigation/stack';
+import { useEffect, useMemo } from 'react';
+
+import { CommentList } from './CommentList';
+import type { CommentRoutes } from './commentRoutes';
+import { CommentsStore } from './CommentsStore';
+
+/** The replies to a comment. */
+export function ReplyScreen({
+  route,
+  navigation,
+}: StackScreenProps<CommentRoutes, 'ReplyComment'>) {
+  const { comment, entity, open, parentCommentsStore } = route.params;
+  const store = useMemo(() => {
+    const replies = new CommentsStore(entity, parentCommentsStore?.getAnalyticContexts());
+    replies.setParent(comment);
+    return replies;
+  }, [comment, entity, parentCommentsStore]);
+
+  useEffect(() => {
+    if (open) store.setShowInput(true);
+    return () => store.release();
+  }, [store, open]);
+
+  return <CommentList navigation={navigation} store={store} />;
+}
