@@ -16,6 +16,7 @@ const MODULES_TO_TRANSFORM = [
   'sonner-native',
   'posthog-react-native',
   'standard-navigation',
+  'marked',
   'content-disposition',
 ];
 

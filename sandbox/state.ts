@@ -59,8 +59,22 @@ export class SandboxState {
   readonly dismissals = new PerMember<Seconds>();
   /** How much of a channel's new posts a member wants to be told, by the channel's guid. */
   readonly postAlerts = new PerMember<PostAlerts>();
+  /** What a member likes to read, by question. */
+  readonly socialCompass = new PerMember<number>();
   /** Where a tenant's members can sign in on the web; none unless a test adds one. */
   readonly oidcProviders: { id: number; name: string; loginUrl: string }[] = [];
+  /** The network's policies. One without a text has not been written yet. */
+  readonly customPages = new Map<string, { defaultContent?: string; externalLink?: string }>([
+    [
+      'privacy_policy',
+      {
+        defaultContent:
+          '### Privacy\n\nWhat you write here is kept on this machine, and only until it stops.',
+      },
+    ],
+    ['terms', { defaultContent: '### Terms of service\n\nBe kind to the sample members.' }],
+    ['community_guidelines', {}],
+  ]);
   readonly onboarding = new Map<Guid, { started: Seconds; completed: Seconds | null }>();
 
   private lastGuid = 160_000_000_000_000_000n;

@@ -59,4 +59,19 @@ export const pages = [
 ];
 
 /** Short introductions to parts of the app, by the key that the app asks for. */
-export const explainers: { key: string }[] = [];
+export const explainers = [
+  {
+    key: 'groups_memberships',
+    title: 'Groups',
+    subtitle: 'Find people who care about the same things',
+    section: [
+      {
+        icon: 'group',
+        title: 'Join',
+        description: 'Every group has a feed of its own. [See them all](/groups).',
+      },
+      { icon: 'edit', title: 'Talk', description: 'Members of a group post *only there*.' },
+    ],
+    continueButton: { text: 'Got it' },
+  },
+];

@@ -13,14 +13,6 @@ interface ReportInput {
   securitySubReason?: string | null;
 }
 
-/** What a network starts with, until its administrators write pages of their own. */
-const defaultPages: Record<string, string | null> = {
-  privacy_policy:
-    '### Privacy\n\nWhat you write here is kept on this machine, and only until it stops.',
-  terms: '### Terms of service\n\nBe kind to the sample members.',
-  community_guidelines: null,
-};
-
 export function settingsResolvers(state: SandboxState) {
   const { rssFeeds, dismissals } = state;
 
@@ -56,9 +48,9 @@ export function settingsResolvers(state: SandboxState) {
       },
 
       customPage({ pageType }: { pageType: string }) {
-        const defaultContent = defaultPages[pageType];
-        if (defaultContent === undefined) throw new Refusal(404, 'Page not found');
-        return { pageType, defaultContent };
+        const page = state.customPages.get(pageType);
+        if (!page) throw new Refusal(404, 'Page not found');
+        return { pageType, ...page };
       },
     },
 

@@ -6,5 +6,8 @@ export const settingsScreens: ScreenLoaders = {
   ChooseBrowserScreen: () => import('./browser/ChooseBrowserScreen'),
   ChooseBrowserModalScreen: () => import('./browser/ChooseBrowserModalScreen'),
   WebViewScreen: () => import('./WebViewScreen'),
+  WebContentScreen: () => import('./pages/WebContentScreen'),
+  CustomPageScreen: () => import('./pages/CustomPageScreen'),
+  ReportScreen: () => import('./report/ReportScreen'),
   DevToolsScreen: () => import('./developer/DevToolsScreen'),
 };

@@ -1,0 +1,60 @@
+import { StyleSheet } from 'react-native';
+import Animated, { FadeOut } from 'react-native-reanimated';
+
+import { Button } from '@/kit/buttons/Button';
+import { Icon } from '@/kit/icons/Icon';
+import type { IconName } from '@/kit/icons/ICON_MAP';
+import { Column } from '@/kit/layout/Column';
+import { Row } from '@/kit/layout/Row';
+import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
+import { FitScrollView } from '@/kit/screens/FitScrollView';
+import { MarkDown } from '@/kit/text/MarkDown';
+import { B1, H4 } from '@/kit/typography/texts';
+
+import { useExplainer } from './useExplainer';
+
+const styles = themedStyleSheet({
+  layer: ['bgPrimaryBackground', StyleSheet.absoluteFill],
+  content: ['marginTop28x', 'padding6x', { flexGrow: 1 }],
+  secondary: ['colorSecondaryText', 'fontM'],
+});
+
+interface OnboardingOverlayProps {
+  /** The key of the part of the app that is explained. */
+  type: string;
+  disableLinks?: boolean;
+}
+
+/** Explains a screen to a member who opens it for the first time. The screen draws it last. */
+export function OnboardingOverlay({ type, disableLinks }: OnboardingOverlayProps) {
+  const { explainer, dismissed, onDismiss } = useExplainer(type);
+  if (!explainer || dismissed) return null;
+
+  const { subtitle, section, continueButton } = explainer;
+  return (
+    <Animated.View exiting={FadeOut} style={styles.layer}>
+      <FitScrollView contentContainerStyle={styles.content}>
+        <H4 accessibilityRole="header" bottom="L">
+          {subtitle}
+        </H4>
+        {section?.map(
+          (entry, index) =>
+            entry && (
+              <Row key={index} bottom="M">
+                <Icon name={entry.icon as IconName} right="M" size={20} top="XS" />
+                <Column flex>
+                  <B1 font="bold">{entry.title}</B1>
+                  <MarkDown disableLinks={disableLinks} textStyle={styles.secondary}>
+                    {entry.description?.trim() ?? ''}
+                  </MarkDown>
+                </Column>
+              </Row>
+            ),
+        )}
+        <Button mode="outline" onPress={onDismiss} testID="dismissButton" top="L" type="action">
+          {continueButton?.text || 'Continue'}
+        </Button>
+      </FitScrollView>
+    </Animated.View>
+  );
+}

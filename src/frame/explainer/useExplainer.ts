@@ -1,0 +1,21 @@
+import { useQueryClient } from '@tanstack/react-query';
+
+import { useGetExplainerScreenQuery } from '@/network/cms/generated';
+import { useDismissMutation, useGetDismissalQuery } from '@/network/graphql/generated';
+
+/** What editors tell a member who opens a part of the app for the first time. */
+export function useExplainer(key: string) {
+  const queries = useQueryClient();
+  const { data: screens } = useGetExplainerScreenQuery({ key });
+  const { data: dismissal } = useGetDismissalQuery({ key });
+  const { mutate: dismiss } = useDismissMutation({
+    onSuccess: ({ dismiss: dismissalByKey }) =>
+      queries.setQueryData(useGetDismissalQuery.getKey({ key }), { dismissalByKey }),
+  });
+  return {
+    explainer: screens?.explainerScreensWeb?.data[0]?.attributes ?? undefined,
+    // Nothing flashes while it is not known yet.
+    dismissed: dismissal?.dismissalByKey !== null,
+    onDismiss: () => dismiss({ key }),
+  };
+}
