@@ -66,6 +66,12 @@ export function addFeedRoutes(app: FastifyInstance, state: SandboxState): void {
     );
   }
 
+  app.get('/api/v3/newsfeed/feed/unseen-top', ({ viewer, present, query }) => {
+    const { guid } = viewer;
+    const isNew = (post: Activity) => post.owner_guid !== guid && !posts.seen.has(guid, post.guid);
+    return feedPage(present, posts.feed(guid, isNew), { ...(query as object), algorithm: 'top' });
+  });
+
   app.get('/api/v3/newsfeed/subscribed/latest/count', ({ viewer, query }) => {
     const { from_timestamp } = z.object({ from_timestamp: z.coerce.number() }).parse(query);
     const isNew = ({ time_created }: Activity) => time_created * 1000 > from_timestamp;

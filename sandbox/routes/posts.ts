@@ -132,10 +132,11 @@ function addFollowing(app: FastifyInstance, { posts }: SandboxState): void {
 }
 
 function addViews(app: FastifyInstance, { posts, boosts }: SandboxState): void {
-  app.post<ByGuid>('/api/v2/analytics/views/entity/:guid', ({ params, body }) => {
+  app.post<ByGuid>('/api/v2/analytics/views/entity/:guid', ({ viewer, params, body }) => {
     clientMetadata.parse(body);
     const post = posts.find(params.guid);
     if (post) post.impressions += 1;
+    posts.seen.set(viewer.guid, params.guid, true);
     return {};
   });
   app.post<ByGuid>('/api/v2/analytics/views/boost/:guid', ({ params, body }) => {

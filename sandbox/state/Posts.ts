@@ -32,6 +32,8 @@ export type PostFields = Partial<
 export class Posts extends Table<Activity> {
   /** Which posts a member took out of their feeds. */
   readonly hidden = new Relation();
+  /** Which posts a member was shown. */
+  readonly seen = new Relation();
   /** Whose notifications a member follows. */
   readonly followed = new Relation();
   /** Which locked posts a member has paid for. */

@@ -6,7 +6,8 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { Button } from '@/kit/buttons/Button';
 import { IconButton } from '@/kit/icons/IconButton';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
-import { B1 } from '@/kit/typography/texts';
+import { Typography } from '@/kit/typography/Typography';
+import type { TextType } from '@/kit/typography/TypographyComponent';
 import { useLegacyStores } from '@/models/stores/getStores';
 
 const styles = themedStyleSheet({
@@ -23,6 +24,8 @@ const styles = themedStyleSheet({
 
 export interface ActionBannerProps {
   text: string | ReactElement;
+  /** Of the text. */
+  typography?: TextType;
   /** Pressing the banner itself. */
   onPress?: () => void;
   /** On a button at the end of the row. */
@@ -37,6 +40,7 @@ export interface ActionBannerProps {
 /** A line above a feed with something to do. */
 export const ActionBanner = observer(function ActionBanner({
   text,
+  typography,
   onPress,
   actionText,
   onAction,
@@ -53,7 +57,13 @@ export const ActionBanner = observer(function ActionBanner({
   return (
     <Pressable accessibilityRole="none" disabled={!onPress} onPress={onPress} style={styles.row}>
       <View style={styles.text}>
-        {typeof text === 'string' ? <B1 font="medium">{text}</B1> : text}
+        {typeof text === 'string' ? (
+          <Typography font="medium" type={typography}>
+            {text}
+          </Typography>
+        ) : (
+          text
+        )}
       </View>
       {actionText && (
         <Button mode="solid" onPress={act} size="small" type="action">

@@ -22,7 +22,7 @@ export function ActivityPlaceHolder({ showText = false }: ActivityPlaceHolderPro
       {showText && (
         <Column horizontal="L" top="M">
           <Placeholder bottom="XS" height={17} width={280} />
-          <Placeholder height={17} width={240} />
+          <Placeholder height={15} width={240} />
         </Column>
       )}
     </Column>

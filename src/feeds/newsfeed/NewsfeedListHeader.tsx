@@ -4,6 +4,7 @@ import type { NewsfeedStore } from '@/models/stores/NewsfeedStore';
 
 import { CheckLanguage } from './CheckLanguage';
 import { NewsfeedTabs } from './NewsfeedTabs';
+import { RemoteBanner } from './RemoteBanner';
 import { UpdateBanner } from './UpdateBanner';
 
 /** What stands above the posts, and scrolls with them. */
@@ -11,6 +12,7 @@ export const NewsfeedListHeader = ({ newsfeed }: { newsfeed: NewsfeedStore }) =>
   <>
     <CheckLanguage />
     <UpdateBanner />
+    {!IS_TENANT && <RemoteBanner />}
     {!IS_TENANT && <InitialOnboardingButton />}
     <NewsfeedTabs newsfeed={newsfeed} />
   </>

@@ -1,29 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
-import { StyleSheet } from 'react-native';
-import Animated, { FadeInDown } from 'react-native-reanimated';
 
 import { NEWSFEED_NEW_POST_POLL_INTERVAL } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { Button } from '@/kit/buttons/Button';
-import { Icon, type IconProps } from '@/kit/icons/Icon';
 
-import { useSeeLatestStyle } from './useSeeLatestStyle';
-
-const APPEAR = FadeInDown.duration(500);
-
-const styles = StyleSheet.create({
-  container: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    zIndex: 0,
-    pointerEvents: 'box-none',
-  },
-});
-
-const renderArrow = (color: IconProps['color']) => (
-  <Icon color={color} name="arrow-up" right="XS" size="small" />
-);
+import { SeeLatestPill } from './SeeLatestPill';
 
 interface SeeLatestPostsButtonProps {
   /** Older posts are in the list already, in milliseconds since 1970. */
@@ -49,22 +29,5 @@ export function SeeLatestPostsButton({
     refetchInterval: NEWSFEED_NEW_POST_POLL_INTERVAL,
     refetchOnWindowFocus: true,
   });
-  const position = useSeeLatestStyle(count);
-  if (count === 0) return null;
-
-  return (
-    <Animated.View entering={APPEAR} style={[styles.container, position]}>
-      <Button
-        align="center"
-        icon={renderArrow}
-        mode="solid"
-        onPress={onPress}
-        shouldAnimateChanges={false}
-        size="small"
-        type="action"
-      >
-        {serviceLocator.i18n.t('newsfeed.seeLatestTitle', { count })}
-      </Button>
-    </Animated.View>
-  );
+  return <SeeLatestPill count={count} onPress={onPress} />;
 }

@@ -19,7 +19,8 @@ export function UpdateBanner() {
       const check = async () => {
         if (isFetching.current) return;
         isFetching.current = true;
-        setIsReady(await fetchUpdate());
+        // A later check no longer finds what is on the device already.
+        if (await fetchUpdate()) setIsReady(true);
         isFetching.current = false;
       };
       const timer = setTimeout(() => void check(), CHECK_DELAY);

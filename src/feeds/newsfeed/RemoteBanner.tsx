@@ -1,0 +1,37 @@
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
+import { MarkDown } from '@/kit/text/MarkDown';
+import { useRemoteBannerQuery } from '@/network/cms/generated';
+
+import { ActionBanner } from './ActionBanner';
+
+const styles = themedStyleSheet({
+  text: ['colorPrimaryText', 'fontLM'],
+  link: ['colorLink', 'bold'],
+});
+
+/** What the network's editors want everybody to know. */
+export function RemoteBanner() {
+  const alert = useRemoteBannerQuery().data?.topbarAlert?.data?.attributes;
+  if (!alert?.enabled || isYetToCome(alert.onlyDisplayAfter)) return null;
+
+  const { message, url } = alert;
+  const identifier = `banner:${alert.identifier}`;
+  const open = (address: string) => {
+    serviceLocator.resolve('analytics').trackClick(`${identifier}:action`);
+    serviceLocator.resolve('openURL').open(address);
+  };
+  return (
+    <ActionBanner
+      dismissIdentifier={identifier}
+      onPress={url ? () => open(url) : undefined}
+      text={
+        <MarkDown linkStyle={styles.link} textStyle={styles.text}>
+          {message}
+        </MarkDown>
+      }
+    />
+  );
+}
+
+const isYetToCome = (time: string | null) => time !== null && new Date(time).getTime() > Date.now();
