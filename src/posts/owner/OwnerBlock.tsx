@@ -11,7 +11,6 @@ import { HairlineColumn } from '@/kit/layout/HairlineColumn';
 import { HairlineRow } from '@/kit/layout/HairlineRow';
 import { Row } from '@/kit/layout/Row';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
-import { MText } from '@/kit/typography/MText';
 import { B2 } from '@/kit/typography/texts';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 import type { GroupModel } from '@/models/entities/GroupModel';
@@ -20,13 +19,13 @@ import { UserModel } from '@/models/entities/UserModel';
 import { ChannelBadges } from './ChannelBadges';
 import { NewsfeedHeader } from './NewsfeedHeader';
 import { OwnerAvatar } from './OwnerAvatar';
+import { getDisplayName, OwnerName } from './OwnerName';
 import { withSearchResultStore, type WithSearchResultStoreProps } from './withSearchResultStore';
 
 const styles = themedStyleSheet({
   frame: ['borderBottomHair', 'bcolorPrimaryBorder'],
   row: ['paddingHorizontal4x', 'paddingVertical3x', { flexDirection: 'row', alignItems: 'center' }],
   names: ['flexContainer', { marginLeft: 10, alignItems: 'flex-start' }],
-  username: ['colorSecondaryText'],
   icon: ['alignSelfCenter'],
 });
 
@@ -94,10 +93,7 @@ const OwnerBlock = observer(function OwnerBlock({
               {leadingGroup.name}
             </B2>
           ) : (
-            <B2 font="bold" numberOfLines={1} onPress={openOwner}>
-              {getDisplayName(owner)}
-              {hasOwnName(owner) && <MText style={styles.username}>{` @${owner.username}`}</MText>}
-            </B2>
+            <OwnerName onPress={openOwner} owner={owner} />
           )}
           {leadingGroup ? (
             <B2 color="secondary" numberOfLines={1} onPress={openOwner}>
@@ -119,9 +115,6 @@ const OwnerBlock = observer(function OwnerBlock({
     </View>
   );
 });
-
-const hasOwnName = ({ name, username }: UserModel) => Boolean(name) && name !== username;
-const getDisplayName = (user: UserModel) => (hasOwnName(user) ? user.name : user.username);
 
 /** Whether the screen that shows is the group's own. */
 function isOnTop(navigation: AppNavigation, group: GroupModel): boolean {

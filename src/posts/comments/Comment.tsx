@@ -1,0 +1,128 @@
+import { useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { MPressable } from '@/kit/buttons/MPressable';
+import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
+import { B2 } from '@/kit/typography/texts';
+import { MediaView } from '@/media/MediaView';
+
+import { ShareAction } from '../actions/ShareAction';
+import { ThumbAction } from '../actions/ThumbAction';
+import type { TranslateViewHandle } from '../text/TranslateView';
+import { CommentBottomMenu } from './CommentBottomMenu';
+import { CommentHeader } from './CommentHeader';
+import type { CommentModel } from './CommentModel';
+import type { CommentNavigation } from './commentRoutes';
+import type { CommentsStore } from './CommentsStore';
+import { CommentText } from './CommentText';
+import { ReplyAction } from './ReplyAction';
+
+const styles = themedStyleSheet({
+  row: [
+    'bgPrimaryBackground',
+    'borderBottomHair',
+    'bcolorPrimaryBorder',
+    'paddingHorizontal4x',
+    'paddingVertical3x',
+    'gap2x',
+  ],
+  parent: ['bgSecondaryBackground', 'borderTopHair'],
+  zuro: ['bgMutedBackground'],
+  focused: [{ borderLeftWidth: 4 }],
+  notice: ['alignCenter', 'paddingVertical4x'],
+  image: [{ borderRadius: 10 }],
+  actions: [{ flexDirection: 'row', alignItems: 'center', minHeight: 32 }],
+});
+const { gap } = StyleSheet.create({ gap: { flex: 1 } });
+
+export interface CommentProps {
+  comment: CommentModel;
+  /** Of the listing that it stands in. */
+  store: CommentsStore;
+  /** Neither leads to the replies nor lets the reader write one. */
+  hideReply?: boolean;
+  /** Stands above its replies. */
+  isHeader?: boolean;
+}
+
+/** A comment in a thread. */
+export const Comment = observer(function Comment({
+  comment,
+  store,
+  hideReply,
+  isHeader,
+}: CommentProps) {
+  const translation = useRef<TranslateViewHandle>(null);
+  const navigation = useNavigation<CommentNavigation>();
+  const { i18n, permissions } = serviceLocator;
+  const { entity } = store;
+
+  const showReplies = (open = false) => navigation.push('ReplyComment', { comment, entity, open });
+  const reply = () => {
+    if (!permissions.canComment(true)) return;
+    const isDeepest = Number(comment.parent_guid_l2) > 0 && !comment.can_reply;
+    // The answer joins the same replies, and says whom it is for.
+    if (isDeepest) store.setShowInput(true, undefined, `@${comment.ownerObj.username} `);
+    else showReplies(true);
+  };
+
+  const isCovered = comment.mature && !comment.mature_visibility;
+  const menu = !isHeader && (
+    <CommentBottomMenu
+      comment={comment}
+      onTranslate={() => translation.current?.show()}
+      store={store}
+    />
+  );
+  return (
+    <View
+      style={[
+        styles.row,
+        isHeader && styles.parent,
+        comment.ownerObj.zuro ? styles.zuro : comment.focused && styles.focused,
+      ]}
+    >
+      <CommentHeader entity={comment} />
+      {isCovered && !comment.isOwner() ? (
+        <>
+          <MPressable onPress={() => comment.toggleMatureVisibility()} style={styles.notice}>
+            <B2>{i18n.t('activity.explicitComment')}</B2>
+            <B2 color="link">{i18n.t('confirm18')}</B2>
+          </MPressable>
+          <View style={styles.actions}>
+            <View style={gap} />
+            {menu}
+          </View>
+        </>
+      ) : (
+        <>
+          <CommentText
+            background={isHeader ? 'SecondaryBackground' : 'PrimaryBackground'}
+            comment={comment}
+            translation={translation}
+          />
+          {(comment.hasMedia() || comment.attachment_guid || comment.perma_url) && (
+            <MediaView entity={comment} imageStyle={styles.image} smallEmbed />
+          )}
+          {isCovered && <B2 color="tertiary">{i18n.t('activity.explicitComment')}</B2>}
+          <View style={styles.actions}>
+            <ThumbAction entity={comment} size="tiny" />
+            <ThumbAction direction="down" entity={comment} size="tiny" />
+            <ShareAction entity={comment} />
+            {!hideReply && <ReplyAction onPressReply={reply} />}
+            <View style={gap} />
+            {menu}
+          </View>
+          {!hideReply && comment.replies_count > 0 && (
+            <B2 accessibilityRole="button" color="link" onPress={() => showReplies()}>
+              {i18n.t('viewRepliesComments', { count: comment.replies_count })}
+            </B2>
+          )}
+        </>
+      )}
+    </View>
+  );
+});

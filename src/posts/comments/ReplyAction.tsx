@@ -1,0 +1,12 @@
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { useSingleTap } from '@/kit/buttons/useSingleTap';
+import { B2 } from '@/kit/typography/texts';
+
+export function ReplyAction({ onPressReply }: { onPressReply: () => void }) {
+  const reply = useSingleTap(onPressReply);
+  return (
+    <B2 accessibilityRole="button" font="medium" horizontal="S" onPress={reply}>
+      {serviceLocator.i18n.t('reply')}
+    </B2>
+  );
+}

@@ -1,0 +1,86 @@
+import { compact } from 'es-toolkit';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { isAbort } from '@/foundation/errors/isAbort';
+import { showNotification } from '@/foundation/toasts/showNotification';
+import type { GroupModel } from '@/models/entities/GroupModel';
+import { showAlert } from '@/platform/alert';
+
+import { copyText } from '../activity/copyText';
+import type { SheetAction } from '../menu/pushActionSheet';
+import type { CommentModel } from './CommentModel';
+import type { CommentsStore } from './CommentsStore';
+import { setCommentPinnedState } from './setCommentPinnedState';
+
+/** Where the comment is shown. */
+export interface CommentPlace {
+  store: CommentsStore;
+  /** The one on whose screen the thread is. */
+  group?: GroupModel;
+  onTranslate: () => unknown;
+}
+
+/** What the viewer can do with a comment, by what it is at this moment. */
+export function getCommentActions(
+  comment: CommentModel,
+  { store, group, onTranslate }: CommentPlace,
+): SheetAction[] {
+  const { i18n, navigation, session } = serviceLocator;
+  const { guid, mature, pinned } = comment;
+  const isAuthor = comment.isOwner();
+  const isHost = store.entity.isOwner();
+  const isAdmin = session.getUser().isAdmin();
+  const isModerator = Boolean(group?.['is:owner'] || group?.['is:moderator']);
+
+  return compact<SheetAction | false>([
+    { title: i18n.t('translate.translate'), iconName: 'translate', onPress: onTranslate },
+    isHost &&
+      !store.parent && {
+        title: i18n.t(pinned ? 'unpin' : 'pin'),
+        iconName: 'push-pin',
+        onPress: () => setCommentPinnedState(store, guid, !pinned),
+      },
+    isAuthor && {
+      title: i18n.t('edit'),
+      iconName: 'edit',
+      onPress: () => store.setShowInput(true, comment),
+    },
+    (isAuthor || isAdmin || isHost || isModerator) && {
+      title: i18n.t('delete'),
+      iconName: 'delete',
+      onPress: () => confirmDelete(store, guid),
+    },
+    (isAuthor || isAdmin) && {
+      title: i18n.t(mature ? 'removeExplicit' : 'setExplicit'),
+      iconName: 'explicit',
+      onPress: () => store.commentToggleExplicit(guid),
+    },
+    !isAuthor && {
+      title: i18n.t('report'),
+      iconName: 'flag-outline',
+      iconType: 'ionicon',
+      onPress: () => navigation.push('Report', { entity: comment }),
+    },
+    !isAuthor && {
+      title: i18n.t('copy'),
+      iconName: 'content-copy',
+      onPress: () => copyText(comment),
+    },
+  ]);
+}
+
+function confirmDelete(store: CommentsStore, guid: string): void {
+  const { i18n } = serviceLocator;
+  const deleteComment = async () => {
+    try {
+      await store.delete(guid);
+      showNotification(i18n.t('comments.successRemoving'), 'success');
+    } catch (failure) {
+      if (!isAbort(failure)) showNotification(i18n.t('comments.errorRemoving'));
+    }
+  };
+  showAlert(i18n.t('confirm'), i18n.t('confirmNoUndo'), [
+    { text: i18n.t('no'), style: 'cancel' },
+    { text: i18n.t('yesImSure'), onPress: () => void deleteComment() },
+  ]);
+}

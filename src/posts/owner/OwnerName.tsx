@@ -1,0 +1,26 @@
+import type { ComponentProps } from 'react';
+
+import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
+import { MText } from '@/kit/typography/MText';
+import { B2 } from '@/kit/typography/texts';
+import type { UserModel } from '@/models/entities/UserModel';
+
+const styles = themedStyleSheet({ username: ['colorSecondaryText'] });
+
+const hasOwnName = ({ name, username }: UserModel) => Boolean(name) && name !== username;
+
+export const getDisplayName = (user: UserModel) => (hasOwnName(user) ? user.name : user.username);
+
+interface OwnerNameProps extends Pick<ComponentProps<typeof B2>, 'onPress'> {
+  owner: UserModel;
+}
+
+/** Who it is, with the username beside a name that is another. */
+export function OwnerName({ owner, onPress }: OwnerNameProps) {
+  return (
+    <B2 font="bold" numberOfLines={1} onPress={onPress}>
+      {getDisplayName(owner)}
+      {hasOwnName(owner) && <MText style={styles.username}>{` @${owner.username}`}</MText>}
+    </B2>
+  );
+}
