@@ -2,8 +2,8 @@ import type { PropsWithChildren, Ref } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 
 import { DismissKeyboard } from '@/kit/controls/DismissKeyboard';
+import { KeyboardSpacingView } from '@/kit/layout/KeyboardSpacingView';
 import { FitScrollView } from '@/kit/screens/FitScrollView';
-import { KeyboardSpacingView } from './KeyboardSpacingView';
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },

@@ -8,9 +8,9 @@ import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { Button } from '@/kit/buttons/Button';
 import validator from '@/kit/inputs/ValidatorService';
 import { Column } from '@/kit/layout/Column';
+import { KeyboardSpacingView } from '@/kit/layout/KeyboardSpacingView';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { CodeConfirmScreen } from '../codes/CodeConfirmScreen';
-import { KeyboardSpacingView } from '../KeyboardSpacingView';
 import { useCloseOnce } from '../useCloseOnce';
 
 const styles = themedStyleSheet({ footer: ['bgPrimaryBackground'] });

@@ -28,6 +28,8 @@ export interface BottomSheetProps extends Omit<PackageSheetProps, 'snapPoints' |
   snapPoints?: readonly SnapPoint[];
   /** True when the sheet starts to open, false when it starts to close. */
   onVisibilityChange?: (isVisible: boolean) => void;
+  /** Asked before the back button closes the sheet; true if there was something else to go back from. */
+  onBack?: () => boolean;
   children?: ReactNode;
   /** Opens and closes the sheet, which starts closed. */
   ref?: Ref<BottomSheetControls>;
@@ -38,6 +40,7 @@ export function BottomSheet({
   ref,
   snapPoints = [Math.floor(Dimensions.get('window').height * 0.8)],
   onVisibilityChange,
+  onBack,
   accessibilityLabel,
   children,
   ...settings
@@ -48,6 +51,7 @@ export function BottomSheet({
   const { isOpen, animatedIndex, onAnimateHandler } = useBackHandler(close, {
     ...settings,
     onVisibilityChange,
+    onBack,
   });
   return (
     <PackageSheet

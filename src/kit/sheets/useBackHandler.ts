@@ -16,6 +16,8 @@ interface SheetListeners {
   onAnimate?: SheetAnimationListener;
   /** True when the sheet starts to open, false when it starts to close. */
   onVisibilityChange?: (isVisible: boolean) => void;
+  /** Asked before the back button closes the sheet; true if there was something else to go back from. */
+  onBack?: () => boolean;
   animatedIndex?: SharedValue<number>;
 }
 
@@ -42,7 +44,7 @@ export function useBackHandler(close: () => void, props: SheetListeners) {
   useEffect(() => {
     if (!isOpen || !isFocused) return;
     return onBackPress(() => {
-      latest.current.close();
+      if (!latest.current.onBack?.()) latest.current.close();
       return true;
     });
   }, [isOpen, isFocused]);

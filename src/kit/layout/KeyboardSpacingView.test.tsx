@@ -1,7 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 
-import { InScreen } from '../../testing/InScreen';
+import { InScreen } from '../../../testing/InScreen';
 import { KeyboardSpacingView } from './KeyboardSpacingView';
 
 /** As the keyboard reports it: from the bottom up. */

@@ -1,0 +1,80 @@
+import type { Ref } from 'react';
+import {
+  Platform,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  type TextInput,
+  type TextInputProps,
+  type TextStyle,
+} from 'react-native';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+
+import { Tags } from '../text/Tags';
+import { MText } from '../typography/MText';
+import { ThemedTextInput } from './ThemedTextInput';
+
+export type TagsInputControls = TextInput;
+
+export interface TagsInputProps extends Omit<
+  TextInputProps,
+  'value' | 'children' | 'multiline' | 'style'
+> {
+  text: string;
+  /** Of the field. */
+  style?: StyleProp<TextStyle>;
+  /** Of what is written in it. */
+  textStyle?: StyleProp<TextStyle>;
+  ref?: Ref<TagsInputControls>;
+}
+
+/** A field of several lines, in which links, mentions and hashtags stand out while they are written. */
+export function TagsInput({ text, style, textStyle, ...inputProps }: TagsInputProps) {
+  const tags = (
+    <Tags navigation={serviceLocator.navigation} style={textStyle}>
+      {text}
+    </Tags>
+  );
+  if (Platform.OS !== 'web') {
+    return (
+      <ThemedTextInput {...inputProps} multiline style={[textStyle, style]}>
+        {tags}
+      </ThemedTextInput>
+    );
+  }
+  // The fields of browsers hold plain text: this one is see-through, and lies over the text with its tags.
+  return (
+    <ScrollView keyboardShouldPersistTaps="always" style={[styles.box, style]}>
+      <MText aria-hidden style={[textStyle, styles.drawn]}>
+        {tags}
+        {END}
+      </MText>
+      <ThemedTextInput
+        {...inputProps}
+        multiline
+        style={[
+          textStyle,
+          styles.field,
+          { caretColor: serviceLocator.styles.getColor('PrimaryText') } as TextStyle,
+        ]}
+        value={text}
+      />
+    </ScrollView>
+  );
+}
+
+/** Takes no room, but makes the browser draw a last line that is still empty. */
+const END = '\u200B';
+
+const styles = StyleSheet.create({
+  box: { flexGrow: 0 },
+  drawn: { pointerEvents: 'none' },
+  field: {
+    position: 'absolute',
+    inset: 0,
+    padding: 0,
+    color: 'transparent',
+    overflow: 'hidden',
+  },
+});
