@@ -3,9 +3,11 @@ export interface LocalFile {
   uri: string;
   type: string;
   name: string;
+  /** The file itself, where the platform has such a thing: in browsers. */
+  file?: Blob;
 }
 
 /** What a request takes as the content of a file. React Native reads the file while it sends it. */
-export function readFile(file: LocalFile): Promise<Blob> {
-  return Promise.resolve(file as unknown as Blob);
+export function readFile({ uri, type, name }: LocalFile): Promise<Blob> {
+  return Promise.resolve({ uri, type, name } as unknown as Blob);
 }

@@ -2,7 +2,7 @@ import type { LocalFile } from './localFile';
 
 export type { LocalFile };
 
-export async function readFile({ uri, type, name }: LocalFile): Promise<Blob> {
-  const content = await (await fetch(uri)).blob();
-  return new File([content], name, { type });
+/** Without a copy of the content if the file itself is known: a browser reads it while it sends it. */
+export async function readFile({ uri, type, name, file }: LocalFile): Promise<Blob> {
+  return new File([file ?? (await (await fetch(uri)).blob())], name, { type });
 }

@@ -1,5 +1,19 @@
+import { IMAGE_MAX_SIZE } from '@/foundation/config/constants';
+import { isAbort } from '@/foundation/errors/isAbort';
+import { UserError } from '@/foundation/errors/UserError';
+import type { I18nService } from '@/foundation/i18n/I18nService';
+import type { LogService } from '@/foundation/log/LogService';
+import type { PermissionsService } from '@/network/config/PermissionsService';
 import type { ApiService } from '@/network/rest/ApiService';
+import { cancellable, type Cancellable } from '@/network/rest/cancellable';
 import { path } from '@/network/rest/path';
+import type { ProgressListener } from '@/network/rest/sendFile';
+import type { UploadFields } from '@/network/rest/sendForm';
+import { ImageManipulatorService } from '@/platform/ImageManipulatorService';
+import type { LocalFile } from '@/platform/localFile';
+
+import type { ImagePickerService, LibraryOptions, PickedAsset } from './ImagePickerService';
+import type { MediaObject } from './MediaObject';
 
 export interface VideoRecord {
   /** "completed" once the video is ready; missing for old ones. */
@@ -8,12 +22,173 @@ export interface VideoRecord {
   sources?: { type: string; src: string }[];
 }
 
+/** What an upload has become on the server. */
+export interface UploadedMedia {
+  guid: string;
+}
+
+/** Room that the server has made for a video. */
+interface Lease {
+  presigned_url: string;
+  media_type: string;
+  guid: string;
+}
+
+/** An animation would lose all but its first picture, so GIFs are not among them. */
+const SCALABLE_TYPES = ['image/jpeg', 'image/png', 'image/webp'];
+
+const FULL_TYPES: Record<string, string> = { image: 'image/jpeg', video: 'video/mp4' };
+
 /** Brings pictures and videos to the server, and tells where they are. */
 export class AttachmentService {
-  constructor(private readonly api: ApiService) {}
+  constructor(
+    private readonly api: ApiService,
+    private readonly log: Pick<LogService, 'info' | 'exception'>,
+    private readonly permissions: Pick<PermissionsService, 'canUploadVideo'>,
+    private readonly i18n: Pick<I18nService, 't'>,
+    private readonly imagePicker: Pick<ImagePickerService, 'launchCamera' | 'launchImageLibrary'>,
+  ) {}
+
+  /** Scales a picture down that is larger than any screen shows it. */
+  async processMedia<Media extends MediaObject>(media: Media): Promise<Media> {
+    const { uri, type, width = 0, height = 0 } = media;
+    const scale = IMAGE_MAX_SIZE / Math.max(width, height);
+    if (!SCALABLE_TYPES.includes(type) || !width || !height || scale >= 1) return media;
+    const resized = await ImageManipulatorService.resize(
+      uri,
+      Math.round(width * scale),
+      Math.round(height * scale),
+    );
+    return { ...media, ...resized, type: 'image/jpeg' };
+  }
+
+  /**
+   * Uploads a picture or video, and tells its progress from 0 to 1. Answers with nothing if the member
+   * may not upload videos, and has told them so. What is given up is deleted on the server too.
+   */
+  attachMedia(
+    media: MediaObject,
+    extraFields: UploadFields | null,
+    onProgress: (fraction: number) => void,
+  ): Cancellable<UploadedMedia | false> | undefined {
+    const file = {
+      uri: media.uri,
+      type: FULL_TYPES[media.type] ?? media.type,
+      name: media.filename || media.fileName || 'test',
+      file: media.file,
+    };
+    const listener: ProgressListener = ({ lengthComputable, loaded, total }) => {
+      if (lengthComputable) onProgress(loaded / total);
+    };
+    if (!file.type.includes('video')) return this.uploadPicture(file, extraFields, listener);
+    return this.permissions.canUploadVideo(true) ? this.uploadToS3(file, listener) : undefined;
+  }
+
+  /** Uploads a video. Answers false if the server has no use for it. */
+  uploadToS3(file: LocalFile, onProgress?: ProgressListener): Cancellable<UploadedMedia | false> {
+    return cancellable(async (canceled) => {
+      try {
+        const { lease } = await this.api.put<{ lease: Lease }>('api/v2/media/upload/prepare/video');
+        try {
+          return await this.fill(lease, file, canceled, onProgress);
+        } finally {
+          if (canceled.aborted) this.discard(lease.guid);
+        }
+      } catch (failure) {
+        if (canceled.aborted || isAbort(failure)) throw failure;
+        this.log.exception('[ApiService] upload', failure);
+        throw new UserError(this.i18n.t('uploadFailed'));
+      }
+    });
+  }
+
+  deleteMedia(guid: string): Promise<unknown> {
+    return this.api.delete(path`api/v1/media/${guid}`);
+  }
+
+  /** Deletes what nobody wants any more. Should that fail, nobody needs to know. */
+  discard(guid: string): void {
+    this.deleteMedia(guid).catch((failure) =>
+      this.log.info(`Error deleting the uploaded media ${guid}`, failure),
+    );
+  }
+
+  isTranscoding(guid: string): Promise<{ transcoding: boolean }> {
+    return this.api.get(path`api/v1/media/transcoding/${guid}`);
+  }
 
   /** By the guid of the video or of its post. */
   getVideo(guid: string): Promise<VideoRecord> {
     return this.api.get(path`api/v2/media/video/${guid}`);
+  }
+
+  /** Has the member take a video; false if they took none. */
+  video(): Promise<MediaObject | false> {
+    return this.capture('Videos', { type: 'video/mp4', fileName: 'image.mp4' });
+  }
+
+  /** Has the member take a picture; false if they took none. */
+  photo(): Promise<MediaObject | false> {
+    return this.capture('Images', { type: 'image/jpeg', fileName: 'image.jpg' });
+  }
+
+  /** Has the member choose; answers with a list only if they chose several. */
+  async gallery(
+    type: LibraryOptions['type'] = 'Images',
+    crop = false,
+    maxFiles = 1,
+  ): Promise<PickedAsset | PickedAsset[] | null> {
+    const assets = await this.imagePicker.launchImageLibrary({ type, crop, maxFiles });
+    if (!assets) return null;
+    return assets.length === 1 ? assets[0]! : assets.slice(0, maxFiles);
+  }
+
+  private async capture(
+    type: 'Images' | 'Videos',
+    description: Pick<MediaObject, 'type' | 'fileName'>,
+  ): Promise<MediaObject | false> {
+    const assets = await this.imagePicker.launchCamera({ type });
+    return assets && { ...assets[0]!, path: assets[0]!.uri, ...description };
+  }
+
+  private uploadPicture(
+    file: LocalFile,
+    extraFields: UploadFields | null,
+    onProgress: ProgressListener,
+  ): Cancellable<UploadedMedia | false> {
+    return cancellable(async (canceled) => {
+      let isSent = false;
+      const upload = this.api.upload<UploadedMedia>(
+        'api/v1/media/',
+        { file },
+        extraFields,
+        (event) => {
+          isSent = event.loaded === event.total;
+          onProgress(event);
+        },
+      );
+      // Once the server has all of it, only its answer tells what there is to delete.
+      canceled.addEventListener('abort', () => isSent || upload.cancel());
+      const picture = await upload;
+      if (picture && canceled.aborted) this.discard(picture.guid);
+      return picture ?? false;
+    });
+  }
+
+  private async fill(
+    lease: Lease,
+    file: LocalFile,
+    canceled: AbortSignal,
+    onProgress?: ProgressListener,
+  ): Promise<UploadedMedia | false> {
+    if (canceled.aborted) return false;
+    const transfer = this.api.uploadToS3(lease, file, onProgress);
+    canceled.addEventListener('abort', () => transfer.cancel());
+    if (!(await transfer)) return false;
+    const { media_type, guid } = lease;
+    const { status } = await this.api.put<{ status?: string }>(
+      path`api/v2/media/upload/complete/${media_type}/${guid}`,
+    );
+    return status === 'success' && { guid };
   }
 }

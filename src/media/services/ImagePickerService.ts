@@ -10,7 +10,9 @@ import {
   requestCameraPermission,
 } from '@/platform/imagePicker';
 
-export interface PickedAsset extends ImagePickerAsset {
+export interface PickedAsset extends Omit<ImagePickerAsset, 'type'> {
+  /** "image" or "video". */
+  type: string;
   /** Such as "image/jpg". */
   mime: string;
 }
@@ -75,11 +77,15 @@ export class ImagePickerService {
   }
 
   addMime(assets: readonly ImagePickerAsset[]): PickedAsset[] {
-    return assets.map((asset) => ({
-      ...asset,
-      mime: `${asset.type ?? 'image'}/${getExtension(asset)}`,
-      ...(isSideways(asset) && { width: asset.height, height: asset.width }),
-    }));
+    return assets.map((asset) => {
+      const type = asset.type ?? 'image';
+      return {
+        ...asset,
+        type,
+        mime: `${type}/${getExtension(asset)}`,
+        ...(isSideways(asset) && { width: asset.height, height: asset.width }),
+      };
+    });
   }
 
   private read({ assets }: ImagePickerResult): PickedAsset[] | false {

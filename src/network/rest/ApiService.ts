@@ -132,7 +132,7 @@ export class ApiService {
     extraFields?: UploadFields | null,
     onProgress?: ProgressListener,
   ): Cancellable<Reply> {
-    return this.transfer(async (onCancel) => {
+    return this.transfer(async (canceled) => {
       await this.renewStaleToken();
       return sendForm<Reply>({
         url: this.APP_API_URI + this.buildUrl(path),
@@ -143,7 +143,7 @@ export class ApiService {
         },
         fields: [...Object.entries(extraFields ?? {}), ...Object.entries(fields)],
         onProgress,
-        onCancel,
+        canceled,
       });
     });
   }
@@ -154,14 +154,14 @@ export class ApiService {
     file: LocalFile,
     onProgress?: ProgressListener,
   ): Cancellable<true> {
-    return this.transfer<true>(async (onCancel) => {
+    return this.transfer<true>(async (canceled) => {
       const { status } = await sendFile({
         method: 'PUT',
         url: lease.presigned_url,
         headers: { 'Content-Type': file.type },
         body: await readFile(file),
         onProgress,
-        onCancel,
+        canceled,
       });
       if (status !== 200) throw 'Ooops: upload error';
       return true;
@@ -364,21 +364,19 @@ export class ApiService {
   }
 
   /** A transfer that was cancelled, by its caller or because the account changed, ends without a word. */
-  private transfer<Result>(
-    work: (onCancel: (breakOff: () => void) => void) => Promise<Result>,
-  ): Cancellable<Result> {
-    const [canceled, end] = this.pending.add({ account: this.session.guid });
-    const transfer = cancellable<Result>(async (onCancel) => {
+  private transfer<Result>(work: (canceled: AbortSignal) => Promise<Result>): Cancellable<Result> {
+    const [accountLeft, end] = this.pending.add({ account: this.session.guid });
+    const transfer = cancellable<Result>(async (canceled) => {
       try {
-        return await work(onCancel);
+        return await work(canceled);
       } catch (failure) {
-        this.log.exception('[ApiService] upload', failure);
+        if (!canceled.aborted) this.log.exception('[ApiService] upload', failure);
         throw failure;
       } finally {
         end();
       }
     });
-    canceled.addEventListener('abort', () => transfer.cancel());
+    accountLeft.addEventListener('abort', () => transfer.cancel());
     return transfer;
   }
 

@@ -1,33 +1,24 @@
-/**
- * A result that its caller can give up. From then on it never settles, so whoever cancels also resets
- * what the code after an `await` would have.
- */
-export interface Cancellable<Result> extends Promise<Result> {
+/** A result that its caller can give up: it is then undefined, at once and without a failure. */
+export interface Cancellable<Result> extends Promise<Result | undefined> {
   cancel(onCanceled?: () => void): void;
   isCanceled(): boolean;
 }
 
-/** Starts work that tells, through `onCancel`, how it is broken off. */
+/** Starts work that is told when its result is no longer wanted. */
 export function cancellable<Result>(
-  work: (onCancel: (breakOff: () => void) => void) => Promise<Result>,
+  work: (canceled: AbortSignal) => Promise<Result>,
 ): Cancellable<Result> {
-  let isCanceled = false;
-  let breakOff = () => {};
-  const result = new Promise<Result>((resolve, reject) => {
-    work((handler) => {
-      if (isCanceled) handler();
-      else breakOff = handler;
-    }).then(
-      (value) => isCanceled || resolve(value),
-      (failure: unknown) => isCanceled || reject(failure),
-    );
+  const controller = new AbortController();
+  const { signal } = controller;
+  const result = new Promise<Result | undefined>((resolve, reject) => {
+    signal.addEventListener('abort', () => resolve(undefined));
+    work(signal).then(resolve, reject);
   });
   return Object.assign(result, {
     cancel(onCanceled?: () => void) {
-      isCanceled = true;
-      breakOff();
+      controller.abort();
       onCanceled?.();
     },
-    isCanceled: () => isCanceled,
+    isCanceled: () => signal.aborted,
   });
 }

@@ -34,13 +34,13 @@ afterEach(() => sandbox.faults.clear());
 test('sends a picture, tells how far it is, and renews the token before', async () => {
   const onProgress = jest.fn();
   await new Promise((resolve) => setTimeout(resolve, 2000));
-  const { guid } = await client.api.upload<{ guid: string }>(
+  const picture = await client.api.upload<{ guid: string }>(
     'api/v1/media/',
     { file },
     { title: 'A dot' },
     onProgress,
   );
-  expect(sandbox.state.media.get(guid)).toMatchObject({
+  expect(sandbox.state.media.get(picture!.guid)).toMatchObject({
     owner_guid: client.session.guid,
     mime: 'image/png',
     width: 1,
@@ -71,15 +71,15 @@ test.each([
   await expect(client.api.upload('api/v1/media/', { file })).rejects.toMatchObject(expected);
 });
 
-test('one that is given up ends without a word', async () => {
+test('one that is given up ends without a word, and never leaves if it has not yet', async () => {
   sandbox.faults.add({ path: 'api/v1/media', delay: 200 });
-  const settled = jest.fn();
+  const sent = sandbox.requests.length;
   const upload = client.api.upload('api/v1/media/', { file });
-  upload.then(settled, settled);
   const canceled = jest.fn();
   upload.cancel(canceled);
   expect(canceled).toHaveBeenCalled();
   expect(upload.isCanceled()).toBe(true);
-  await new Promise((resolve) => setTimeout(resolve, 400));
-  expect(settled).not.toHaveBeenCalled();
+  await expect(upload).resolves.toBeUndefined();
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(sandbox.requests).toHaveLength(sent);
 });
