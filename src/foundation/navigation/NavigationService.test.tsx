@@ -67,3 +67,13 @@ test('moves reach the innermost screen and the analytics', () => {
     ['More', { depth: 2 }],
   ]);
 });
+
+test('a screen that is open below is gone back to', () => {
+  const { navigation, app } = renderApp();
+  render(app);
+  act(() => navigation.push('Channel', { guid: '1' }));
+  act(() => navigation.navigate('Newsfeed' as 'MainFeed'));
+  expect(navigation.getCurrentState()?.name).toBe('Newsfeed');
+  act(() => navigation.goBack());
+  expect(navigation.getCurrentState()?.name).toBe('Newsfeed');
+});

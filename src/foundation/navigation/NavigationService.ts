@@ -16,8 +16,9 @@ export class NavigationService {
     readonly navigationRef = createNavigationContainerRef<ParamListBase>(),
   ) {}
 
+  /** Goes back to the screen if it is open below, else opens it. */
   navigate<Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>): void {
-    this.dispatch(CommonActions.navigate(name, params));
+    this.dispatch(CommonActions.navigate(name, params, { pop: true }));
   }
 
   /** Opens a new screen, also on top of one with the same name. */
