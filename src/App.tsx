@@ -15,13 +15,16 @@ import { AppMessageProvider } from '@/frame/start/AppMessageProvider';
 import { FontsLoader } from '@/frame/start/FontsLoader';
 import { StoresProvider } from '@/models/stores/StoresProvider';
 import { ErrorBoundaryScreen } from '@/kit/errors/ErrorBoundaryScreen';
+import { LastResort } from '@/kit/errors/LastResort';
 import { QueryProvider } from '@/network/queries/QueryProvider';
 
 /** The root of the app. If even what surrounds the screens fails, the member can start it again. */
 export const App = () => (
-  <ErrorBoundaryScreen screenName="App">
-    <Surroundings />
-  </ErrorBoundaryScreen>
+  <LastResort>
+    <ErrorBoundaryScreen screenName="App">
+      <Surroundings />
+    </ErrorBoundaryScreen>
+  </LastResort>
 );
 
 /** What surrounds every screen, and what the system tells the whole app. */

@@ -7,6 +7,8 @@ import { copyToClipboard } from '@/platform/clipboard';
 import '@/registerServices';
 
 import { ErrorBoundary } from './ErrorBoundary';
+import { ErrorBoundaryScreen } from './ErrorBoundaryScreen';
+import { LastResort } from './LastResort';
 import { withErrorBoundary } from './withErrorBoundary';
 import { withErrorBoundaryScreen } from './withErrorBoundaryScreen';
 
@@ -88,4 +90,25 @@ describe('a screen that fails', () => {
     fireEvent.press(screen.getByText('Restart'));
     screen.getByText('good');
   });
+});
+
+test('when the theme itself fails there is still a way to try again', () => {
+  const getStyles = jest.spyOn(serviceLocator, 'styles', 'get').mockImplementation(() => {
+    throw new Error('The storage is locked');
+  });
+  render(
+    <LastResort>
+      <ErrorBoundaryScreen screenName="App">
+        <Row name="bad" />
+      </ErrorBoundaryScreen>
+    </LastResort>,
+  );
+  getStyles.mockRestore();
+  screen.rerender(
+    <LastResort>
+      <Row name="good" />
+    </LastResort>,
+  );
+  fireEvent.press(screen.getByText('Try again'));
+  screen.getByText('good');
 });
