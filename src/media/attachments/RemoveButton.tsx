@@ -1,0 +1,32 @@
+import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { Glyph } from '@/kit/icons/Glyph';
+
+const CROSS = 0xf24a;
+
+const styles = StyleSheet.create({
+  circle: { alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.7)' },
+});
+
+export interface RemoveButtonProps {
+  onPress: () => void;
+  /** In points. */
+  size?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Takes away what it lies on, whatever colours that has. */
+export function RemoveButton({ onPress, size = 32, style }: RemoveButtonProps) {
+  return (
+    <Pressable
+      accessibilityLabel={serviceLocator.i18n.t('delete')}
+      accessibilityRole="button"
+      hitSlop={10}
+      onPress={onPress}
+      style={[styles.circle, { width: size, height: size, borderRadius: size / 2 }, style]}
+    >
+      <Glyph code={CROSS} color="white" font="ionicon" size={size * 0.7} />
+    </Pressable>
+  );
+}
