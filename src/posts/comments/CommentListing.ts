@@ -98,7 +98,9 @@ export class CommentListing {
 
   getFocusedCommentUrn(): string | null {
     const params = serviceLocator.navigation.getCurrentState()?.params;
-    return (params as { focusedCommentUrn?: string } | undefined)?.focusedCommentUrn ?? null;
+    const urn = (params as { focusedCommentUrn?: string } | undefined)?.focusedCommentUrn;
+    // As it was written in a link.
+    return urn?.replaceAll(/%3A/gi, ':') ?? null;
   }
 
   /** Before the first load. */
@@ -187,7 +189,7 @@ export class CommentListing {
    */
   protected insert(comment: CommentModel): boolean {
     if (this.find(comment._guid)) return false;
-    const place = this.comments.findIndex((other) => timeOf(other) <= timeOf(comment));
+    const place = this.comments.findIndex((other) => isOlder(other, comment));
     this.comments.splice(place < 0 ? this.comments.length : place, 0, comment);
     return true;
   }
@@ -343,4 +345,11 @@ export class CommentListing {
 
 function timeOf(comment?: Pick<CommentModel, 'time_created'> | CommentRecord): number {
   return Number(comment?.time_created) || 0;
+}
+
+/** Within a second the guids tell, which are given one after the other. */
+function isOlder(one: CommentModel, other: CommentModel): boolean {
+  return (
+    timeOf(one) - timeOf(other) < 0 || (timeOf(one) === timeOf(other) && one._guid < other._guid)
+  );
 }

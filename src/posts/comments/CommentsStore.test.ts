@@ -2,25 +2,28 @@ import { waitFor } from '@testing-library/react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { ActivityModel } from '@/models/entities/ActivityModel';
+
+import type { FaultRule } from '../../../sandbox/faults';
 import type { Sandbox } from '../../../sandbox/server';
-import type { Guid } from '../../../sandbox/data/records';
 import { addPosts } from '../../../testing/addPosts';
 import { collectToasts } from '../../../testing/collectToasts';
-import { screens, signIn } from '../../../testing/signIn';
+import { signIn } from '../../../testing/signIn';
 import { startSandbox } from '../../../testing/startSandbox';
-import { CommentModel } from './CommentModel';
+import type { CommentModel } from './CommentModel';
 import { CommentsStore } from './CommentsStore';
 
 const toasts = collectToasts();
+const trackClick = jest.fn();
+serviceLocator.register('analytics', () => ({ trackClick, setUserId() {} }) as never);
 
-let sandbox: Sandbox;
 const { socket } = serviceLocator;
+const open: CommentsStore[] = [];
+let sandbox: Sandbox;
 
 beforeAll(async () => {
   sandbox = await startSandbox();
   socket.init();
   await signIn();
-  await waitFor(() => expect(socket.socket?.connected).toBe(true));
 });
 afterAll(async () => {
   socket.disconnect();
@@ -29,34 +32,36 @@ afterAll(async () => {
 afterEach(() => {
   sandbox.faults.clear();
   open.splice(0).forEach((store) => store.release());
-  screens.getCurrentState.mockReset();
 });
 
 const guidOf = (username: string) => sandbox.state.members.lookUp(username)!.guid;
-const open: CommentsStore[] = [];
 
-/** A thread of its own for each test, with comments named 1, 2, 3 ... by their age. */
+/** A post with comments named 1, 2, 3 ... by their age, and the means to say more. */
 function startThread(count = 0) {
-  const [guid] = addPosts(sandbox.state, 1, guidOf('ada')) as [Guid];
+  const [guid = ''] = addPosts(sandbox.state, 1, guidOf('ada'));
   const entity = ActivityModel.create({ guid, 'comments:count': count });
-  const say = (description: string, username = 'linus', parentPath = '0:0:0') =>
-    sandbox.state.comments.post(guidOf(username), guid, parentPath, { description });
+  const say = (description: string, { by = 'linus', under = '0:0:0', ...fields } = {}) =>
+    Object.assign(sandbox.state.comments.post(guidOf(by), guid, under, { description }), fields);
   const start = sandbox.state.now() - count;
-  const comments = Array.from({ length: count }, (_, index) =>
-    Object.assign(say(`${index + 1}`), { time_created: start + index }),
-  );
-  const openStore = (parent?: CommentModel) => {
+  for (let age = 1; age <= count; age += 1) say(`${age}`, { time_created: start + age } as object);
+
+  const openStore = async (parent?: CommentModel) => {
     const store = new CommentsStore(entity);
     open.push(store);
     if (parent) store.setParent(parent);
+    await store.loadComments();
+    await settle();
     return store;
   };
-  return { guid, entity, say, comments, openStore };
+  return { guid, entity, say, openStore };
 }
 
-const textsOf = ({ comments }: CommentsStore) => comments.map(({ description }) => description);
-const range = (from: number, to: number) =>
+const textsOf = ({ comments }: Pick<CommentsStore, 'comments'>) =>
+  comments.map(({ description }) => description);
+const downFrom = (from: number, to = 1) =>
   Array.from({ length: from - to + 1 }, (_, index) => `${from - index}`);
+const requestsTo = (path: string, method = 'POST') =>
+  sandbox.requests.filter((each) => each.method === method && each.path.startsWith(path));
 
 /** Everything that the server has sent so far has arrived, once it answers the client's last question. */
 async function settle(): Promise<void> {
@@ -67,25 +72,298 @@ async function settle(): Promise<void> {
   });
 }
 
-test('pages of a thread', async () => {
-  const store = startThread(30).openStore();
-  await store.loadComments();
-  expect(textsOf(store)).toEqual(range(30, 19));
-  await Promise.all([store.loadComments(), store.loadComments(), store.loadComments(false)]);
-  await store.loadComments();
-  await store.loadComments();
-  expect(textsOf(store)).toEqual(range(30, 1));
+async function loseConnectionWhile(act: () => void): Promise<void> {
+  socket.disconnect();
+  act();
+  socket.reconnect();
+  await settle();
+}
+
+describe('a listing', () => {
+  test('comes page by page, each once', async () => {
+    const store = await startThread(30).openStore();
+    expect(textsOf(store)).toEqual(downFrom(30, 19));
+    const before = sandbox.requests.length;
+    await Promise.all([store.loadComments(), store.loadComments(), store.loadComments(false)]);
+    expect(sandbox.requests).toHaveLength(before + 1);
+    await store.loadComments();
+    await store.loadComments();
+    expect(textsOf(store)).toEqual(downFrom(30));
+  });
+
+  test('around an earlier comment, what is new stands above the page that is still to come', async () => {
+    const { guid, say } = startThread(30);
+    const [, second] = sandbox.state.comments.under(guid);
+    const store = new CommentsStore(ActivityModel.create({ guid }));
+    open.push(store);
+    store.focusedCommentUrn = `urn:comment:${guid}:0:0:0:${second!._guid}`;
+    await store.loadComments();
+    await settle();
+    expect(store.comments.filter(({ focused }) => focused)).toHaveLength(1);
+    const [latest = ''] = textsOf(store);
+
+    say('31');
+    await waitFor(() => expect(textsOf(store)).toEqual(['31', ...downFrom(Number(latest))]));
+    while (store.loadNext) await store.loadComments(false);
+    expect(textsOf(store)).toEqual(downFrom(31));
+  });
+
+  test('holds spam back until it is asked for', async () => {
+    const { say, openStore } = startThread(1);
+    say('buy', { spam: true } as object);
+    const store = await openStore();
+    expect(textsOf(store)).toEqual(['1']);
+    store.showSpamComments();
+    expect(textsOf(store)).toEqual(['1', 'buy']);
+  });
+
+  test('a refresh drops the page that was on its way, and hears each event once', async () => {
+    const { guid, openStore } = startThread(20);
+    const store = await openStore();
+    sandbox.faults.add({ path: 'api/v2/comments/*', delay: 50, times: 1 });
+    await Promise.all([store.loadComments(), store.refresh()]);
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    expect(textsOf(store)).toEqual(downFrom(20, 9));
+    expect(store).toMatchObject({ refreshing: false, loadingPrevious: false });
+
+    await settle();
+    const comment = sandbox.state.comments.under(guid).at(-1)!;
+    sandbox.state.vote(guidOf('linus'), comment.guid, 'up');
+    await settle();
+    expect(store.comments[0]?.['thumbs:up:count']).toBe(1);
+  });
 });
 
-test('what others do', async () => {
-  const { openStore, say, entity, guid } = startThread(2);
-  const store = openStore();
-  await store.loadComments();
-  await settle();
-  const comment = say('3');
-  await waitFor(() => expect(textsOf(store)).toEqual(range(3, 1)));
-  expect(entity['comments:count']).toBe(3);
-  sandbox.state.vote(guidOf('linus'), comment.guid, 'up');
-  await waitFor(() => expect(store.comments[0]?.['thumbs:up:count']).toBe(1));
-  expect(guid).toBeTruthy();
+describe('what others do', () => {
+  test('shows at once, and once', async () => {
+    const { entity, say, openStore } = startThread(1);
+    const store = await openStore();
+    const { guid, _guid } = say('2');
+    await waitFor(() => expect(textsOf(store)).toEqual(['2', '1']));
+    sandbox.state.vote(guidOf('linus'), guid, 'down');
+    say('reply', { under: `${_guid}:0:0` });
+    await waitFor(() => expect(store.comments[0]?.replies_count).toBe(1));
+    expect(store.comments[0]?.['thumbs:down:count']).toBe(1);
+    sandbox.state.vote(guidOf('linus'), guid, 'down');
+    await settle();
+    expect(store.comments[0]?.['thumbs:down:count']).toBe(0);
+    expect(entity['comments:count']).toBe(3);
+  });
+
+  test('is made up for after a lost connection', async () => {
+    const { entity, guid, say, openStore } = startThread(3);
+    const store = await openStore();
+    const [first, second] = sandbox.state.comments.under(guid);
+    await loseConnectionWhile(() => {
+      say('4');
+      sandbox.state.comments.delete(guidOf('ada'), second!.guid);
+      sandbox.state.vote(guidOf('linus'), first!.guid, 'up');
+    });
+    await waitFor(() => expect(textsOf(store)).toEqual(['4', '3', '1']));
+    expect(store.comments[2]?.['thumbs:up:count']).toBe(1);
+    expect(entity['comments:count']).toBe(3);
+  });
+
+  test('leaves no gap when it was more than a page', async () => {
+    const { say, openStore } = startThread(2);
+    const store = await openStore();
+    await loseConnectionWhile(() => {
+      for (let name = 3; name <= 20; name += 1) say(`${name}`);
+    });
+    await waitFor(() => expect(textsOf(store)).toEqual(downFrom(20, 9)));
+    await store.loadComments();
+    expect(textsOf(store)).toEqual(downFrom(20));
+  });
+
+  test('goes on for one view when the other closes, and again when that reopens', async () => {
+    const { say, openStore } = startThread(1);
+    const [one, other] = [await openStore(), await openStore()];
+    one.release();
+    say('2');
+    await waitFor(() => expect(textsOf(other)).toEqual(['2', '1']));
+    expect(textsOf(one)).toEqual(['1']);
+
+    other.release();
+    expect(socket.socket?.listeners('comment')).toHaveLength(0);
+    await one.loadComments();
+    await waitFor(() => expect(textsOf(one)).toEqual(['2', '1']));
+    await settle();
+    say('3');
+    await waitFor(() => expect(textsOf(one)).toEqual(['3', '2', '1']));
+  });
+});
+
+describe('writing', () => {
+  test('a reply counts once, for its comment and for the post', async () => {
+    const { entity, openStore } = startThread(1);
+    const store = await openStore();
+    const replies = await openStore(store.comments[0]);
+    replies.setText('Yes & no');
+    await replies.post();
+    await settle();
+    await settle();
+    expect(textsOf(replies)).toEqual(['Yes &amp; no']);
+    expect(store.comments[0]?.replies_count).toBe(1);
+    expect(entity['comments:count']).toBe(2);
+
+    await replies.delete(replies.comments[0]!.guid);
+    expect(replies.comments).toEqual([]);
+    expect(store.comments[0]?.replies_count).toBe(0);
+    expect(entity['comments:count']).toBe(1);
+  });
+
+  test('a comment is deleted where it stands by then', async () => {
+    const { guid, say, openStore } = startThread(3);
+    const store = await openStore();
+    const [, second] = sandbox.state.comments.under(guid);
+    sandbox.faults.add({ path: 'api/v1/comments/*', method: 'DELETE', delay: 100 });
+    const deletion = store.delete(second!.guid);
+    say('4');
+    await waitFor(() => expect(store.comments).toHaveLength(4));
+    await deletion;
+    expect(textsOf(store)).toEqual(['4', '3', '1']);
+  });
+
+  test.each<[string, Partial<FaultRule>]>([
+    ['refused', { status: 400, body: { message: 'Too many comments' } }],
+    ['lost', { drop: true }],
+  ])('what is %s can be sent again', async (_, fault) => {
+    const { openStore } = startThread();
+    const store = await openStore();
+    store.setShowInput(true);
+    store.setText('Hello', 1);
+    const endFault = sandbox.faults.add({ path: 'api/v1/comments/*', ...fault });
+    await store.post();
+    expect(store).toMatchObject({ text: 'Hello', mature: 1, showInput: true, saving: false });
+    expect(toasts).toHaveLength(1);
+
+    endFault();
+    await Promise.all([store.post(), store.post()]);
+    expect(textsOf(store)).toEqual(['Hello']);
+    expect(store).toMatchObject({ text: '', mature: 0, showInput: false });
+  });
+
+  test('a failure after the comment is out is not told as one of the comment', async () => {
+    const store = await startThread().openStore();
+    trackClick.mockImplementationOnce(() => {
+      throw new Error('No analytics');
+    });
+    store.setText('Hello');
+    await store.post().catch(() => {});
+    expect(store).toMatchObject({ text: '', saving: false });
+    expect(toasts).toEqual([]);
+  });
+
+  test('drafts wait, each at its place, and not for another account', async () => {
+    const { openStore } = startThread(2);
+    const store = await openStore();
+    const [, first] = store.comments;
+    store.setShowInput(true);
+    store.setText('@grace I think');
+    store.setShowInput(false);
+    await store.refresh();
+    store.setShowInput(true, first);
+    store.setText('1, or so');
+    store.setShowInput(false);
+    store.release();
+
+    const later = await openStore();
+    later.setShowInput(true);
+    expect(later.text).toBe('@grace I think');
+    later.setShowInput(true, later.comments[1]);
+    expect(later.text).toBe('1, or so');
+    expect((await openStore(first)).text).toBe('');
+    expect((await startThread().openStore()).text).toBe('');
+
+    await signIn('linus');
+    expect(new CommentsStore(store.entity).text).toBe('');
+    await signIn();
+  });
+
+  test('a mention that the app has written goes with the input, and takes nothing away', async () => {
+    const store = await startThread().openStore();
+    store.setShowInput(true, undefined, '@grace ');
+    expect(store.text).toBe('@grace ');
+    store.setShowInput(false);
+    expect(store.text).toBe('');
+    store.setText('Well');
+    store.setShowInput(true, undefined, '@grace ');
+    store.setShowInput(false);
+    expect(store.text).toBe('@grace Well');
+  });
+
+  test('nobody writes where comments are closed', async () => {
+    const { entity, openStore } = startThread();
+    const store = await openStore();
+    entity.allow_comments = false;
+    store.setShowInput(true, undefined, '@grace ');
+    expect(store).toMatchObject({ showInput: false, text: '' });
+  });
+});
+
+describe('editing', () => {
+  const addPicture = () =>
+    sandbox.state.media.upload(guidOf('ada'), { bytes: new Uint8Array(1), mime: 'image/png' }).guid;
+
+  test('the text is that of the comment, and goes back as such', async () => {
+    const { say, openStore } = startThread();
+    say('Tom & Jerry', { by: 'ada' });
+    const store = await openStore();
+    const [comment] = store.comments;
+    store.setShowInput(true, comment);
+    expect(store.text).toBe('Tom & Jerry');
+    store.setText('Tom & Jerry <3');
+    await store.post();
+    expect(requestsTo('api/v1/comments/update').at(-1)?.body).toEqual({
+      comment: 'Tom & Jerry <3',
+    });
+    expect(textsOf(store)).toEqual(['Tom &amp; Jerry &lt;3']);
+    expect(store).toMatchObject({ edit: undefined, showInput: false, text: '' });
+  });
+
+  test('a picture goes only once the change is saved', async () => {
+    const { say, openStore } = startThread();
+    const attachment_guid = addPicture();
+    say('Look', { by: 'ada', attachment_guid } as object);
+    const store = await openStore();
+    const [comment] = store.comments;
+    store.setShowInput(true, comment);
+    expect(store.attachment).toMatchObject({ type: 'image', guid: attachment_guid });
+    store.attachment.delete();
+    store.setShowInput(false);
+    expect(store.attachment.hasAttachment).toBe(false);
+    expect(requestsTo('api/v1/media', 'DELETE')).toEqual([]);
+
+    store.setShowInput(true, comment);
+    store.attachment.delete();
+    await store.post();
+    await waitFor(() => expect(comment?.attachment_guid).toBe(''));
+    expect(comment?.hasMedia()).toBe(false);
+  });
+
+  test('the link of an edited comment stays with it', async () => {
+    const { say, openStore } = startThread();
+    say('See example.com/page', { by: 'ada' });
+    const store = await openStore();
+    store.setShowInput(true, store.comments[0]);
+    store.embed.setMeta({ url: 'https://example.com/page', title: 'A page' });
+    await store.post();
+    store.setText('Plain');
+    await store.post();
+    const { body } = requestsTo('api/v1/comments').at(-1)!;
+    expect(body).toEqual({ comment: 'Plain', mature: 0, parent_path: '0:0:0' });
+  });
+
+  test('a change that the server has taken has not failed, whatever it answers next', async () => {
+    const { say, openStore } = startThread();
+    say('Look', { by: 'ada', attachment_guid: addPicture() } as object);
+    const store = await openStore();
+    store.setShowInput(true, store.comments[0]);
+    store.attachment.delete();
+    store.setText('Gone');
+    sandbox.faults.add({ path: 'api/v2/comments/*', status: 500 });
+    await store.post();
+    expect(toasts).toEqual([]);
+    expect(store.comments[0]).toMatchObject({ description: 'Gone', attachment_guid: '' });
+  });
 });

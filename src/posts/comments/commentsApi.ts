@@ -47,11 +47,9 @@ export interface NewCommentBody extends CommentBody, Partial<ClientMetadata> {
   parent_path: string;
 }
 
-/** Takes the address of a comment apart. Links carry it encoded. */
+/** Tells where a comment is: its post, the comments that it answers, and itself. */
 export function decodeUrn(urn: string) {
-  const [, , entity_guid, parent_guid_l1, parent_guid_l2, parent_guid_l3, guid] = urn
-    .replaceAll(/%3A/gi, ':')
-    .split(':');
+  const [, , entity_guid, parent_guid_l1, parent_guid_l2, parent_guid_l3, guid] = urn.split(':');
   return { entity_guid, parent_guid_l1, parent_guid_l2, parent_guid_l3, guid };
 }
 
