@@ -78,11 +78,11 @@ export function createNetworkConfig(state: SandboxState) {
       reason(5, 'Personal and confidential information'),
       reason(7, 'Impersonation'),
       reason(8, 'Spam'),
-      reason(10, 'Intellectual Property Violation'),
+      { ...reason(10, 'Intellectual Property Violation'), hasMore: true },
       reason(13, 'Malware'),
       reason(16, 'Inauthentic engagement'),
       reason(17, 'Security', ['Hacked account']),
-      reason(11, 'Another reason'),
+      { ...reason(11, 'Another reason'), hasMore: true },
     ],
     feature_flags: {} as Record<string, boolean | string>,
   };

@@ -273,6 +273,8 @@ export interface Report {
   entity_urn: string;
   reason: string;
   sub_reason: string | null;
+  /** In the member's own words. */
+  note?: string;
   time_created: Seconds;
 }
 

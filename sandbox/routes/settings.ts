@@ -71,7 +71,13 @@ function addModeration(app: FastifyInstance, state: SandboxState): void {
   const appeals: Appeal[] = [];
 
   app.post('/api/v2/moderation/report', ({ viewer, body }) => {
-    const { entity_guid, entity_urn, reason_code, sub_reason_code = null } = report.parse(body);
+    const {
+      entity_guid,
+      entity_urn,
+      reason_code,
+      sub_reason_code = null,
+      note,
+    } = report.parse(body);
     const entity =
       state.comments.find(entity_guid) ??
       state.posts.find(entity_guid) ??
@@ -83,6 +89,7 @@ function addModeration(app: FastifyInstance, state: SandboxState): void {
       entity_urn,
       reason: String(reason_code),
       sub_reason: sub_reason_code === null ? null : String(sub_reason_code),
+      note: note ?? '',
       time_created: state.now(),
     });
     appeals.push({

@@ -68,7 +68,13 @@ function getInAppRoutes(): Routes {
   const headerless = { ...headerCard, headerShown: false };
   const sheet: StackNavigationOptions = { presentation: 'modal' };
   return {
-    Report: { screen: 'ReportScreen', options: { headerShown: true, title: i18n.t('report') } },
+    Report: {
+      screen: 'ReportScreen',
+      options: ({ route }) => ({
+        headerShown: true,
+        title: route.params?.title ?? i18n.t('report'),
+      }),
+    },
     TenantMemberships: {
       screen: 'TenantMembershipsScreen',
       options: { headerShown: true, title: 'Memberships' },

@@ -7,6 +7,8 @@ import type { BlogModel } from '@/models/entities/BlogModel';
 import type { GroupModel } from '@/models/entities/GroupModel';
 import type { EntityRecord } from '@/models/entities/records';
 import type { UserModel } from '@/models/entities/UserModel';
+import type { ReportReason } from '@/network/config/NetworkConfig';
+import type { ReportedEntity } from '@/settings/report/submit';
 
 /**
  * What each screen takes. Links can reach many of them with texts only, so whatever is an object or a
@@ -198,7 +200,13 @@ type ScreenParams = {
 
   // On top of everything
   BottomSheet: BottomSheetParams;
-  Report: { entity: object; title?: string; reason?: object; requireNote?: boolean };
+  Report: {
+    entity: ReportedEntity;
+    title?: string;
+    /** The one whose own reasons, or whose note, are asked for. */
+    reason?: ReportReason;
+    requireNote?: boolean;
+  };
   ChooseBrowserModal: { onSelected?: () => void } | undefined;
   WebView: {
     url: string;

@@ -21,7 +21,9 @@ export type PlanPrices = Record<
 export interface ReportReason {
   value: number;
   label: string;
-  reasons?: { value: number; label: string }[];
+  /** Leads on: to the reasons below it, to a note, or out of the app. */
+  hasMore?: boolean;
+  reasons?: ReportReason[];
 }
 
 /** What the network tells the app about itself and about the member, as far as the app reads it. */

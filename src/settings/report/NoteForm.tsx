@@ -1,0 +1,34 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { Button } from '@/kit/buttons/Button';
+import { InputContainer } from '@/kit/inputs/InputContainer';
+
+/** Room for four lines. */
+const styles = StyleSheet.create({ note: { minHeight: 100, textAlignVertical: 'top' } });
+
+/** For a reason in the member's own words. */
+export function NoteForm({ onSubmit }: { onSubmit: (note: string) => void }) {
+  const { i18n } = serviceLocator;
+  const [note, setNote] = useState('');
+  return (
+    <>
+      <InputContainer
+        accessibilityLabel={i18n.t('reports.explain')}
+        autoCapitalize="none"
+        autofocus
+        multiline
+        numberOfLines={4}
+        onChangeText={setNote}
+        placeholderText={i18n.t('reports.explain')}
+        returnKeyType="done"
+        style={styles.note}
+        value={note}
+      />
+      <Button align="center" onPress={() => onSubmit(note)} top="L">
+        {i18n.t('settings.submit')}
+      </Button>
+    </>
+  );
+}

@@ -1,0 +1,117 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Alert } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import type { RouteParams } from '@/frame/navigation/routes';
+import { ActivityModel } from '@/models/entities/ActivityModel';
+import { UserModel } from '@/models/entities/UserModel';
+import type { Sandbox } from '../../../sandbox/server';
+import { collectToasts } from '../../../testing/collectToasts';
+import { PHONE } from '../../../testing/InScreen';
+import { signIn } from '../../../testing/signIn';
+import { startSandbox } from '../../../testing/startSandbox';
+import ReportScreen from './ReportScreen';
+import { callMutation, submit, type ReportedEntity } from './submit';
+
+const Stack = createNativeStackNavigator<RouteParams>();
+const alert = jest.spyOn(Alert, 'alert').mockImplementation();
+const toasts = collectToasts();
+let sandbox: Sandbox;
+let post: ActivityModel;
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  await signIn();
+  await serviceLocator.resolve('config').update();
+  const linus = sandbox.state.members.lookUp('linus')!.guid;
+  const { guid } = sandbox.state.posts.create(linus, { message: 'Soup' });
+  post = ActivityModel.create({ guid, urn: `urn:activity:${guid}` });
+});
+afterAll(() => sandbox.close());
+beforeEach(() => {
+  sandbox.state.reports.length = 0;
+  sandbox.faults.clear();
+  alert.mockClear();
+});
+
+const openReport = () =>
+  render(
+    <SafeAreaProvider initialMetrics={PHONE}>
+      <NavigationContainer>
+        <Stack.Navigator>
+          <Stack.Screen component={ReportScreen} initialParams={{ entity: post }} name="Report" />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </SafeAreaProvider>,
+  );
+
+/** Presses the last button of the dialog that is open. Answers its text. */
+async function confirm(): Promise<string> {
+  const [, message = '', buttons = []] = alert.mock.lastCall!;
+  alert.mockClear();
+  await act(async () => buttons.at(-1)?.onPress?.());
+  return message;
+}
+
+test('a reason below another is sent with it, and can be sent again when that fails', async () => {
+  openReport();
+  fireEvent.press(screen.getByText('Illegal'));
+  fireEvent.press(screen.getByText('Fraud'));
+
+  sandbox.faults.add({ path: 'api/v2/moderation/report', status: 500, times: 1 });
+  await expect(confirm()).resolves.toMatch(/:\nIllegal\nFraud$/);
+  await waitFor(() => expect(alert.mock.lastCall?.[1]).toMatch('There was a problem'));
+  expect(toasts).toEqual([]);
+
+  fireEvent.press(screen.getByText('Fraud'));
+  await confirm();
+  await waitFor(() => expect(toasts).toEqual([expect.stringMatching("We've got your report")]));
+  expect(sandbox.state.reports).toMatchObject([
+    { entity_urn: post.urn, reason: '1', sub_reason: '4', note: '' },
+  ]);
+});
+
+test('a reason of the own words needs some', async () => {
+  openReport();
+  fireEvent.press(screen.getByText('Another reason'));
+  fireEvent.press(screen.getByText('Submit'));
+  expect(alert).not.toHaveBeenCalled();
+  expect(toasts).toEqual([expect.stringMatching('Please explain')]);
+
+  fireEvent.changeText(screen.getByLabelText(/^Please explain/), 'Unkind to cats');
+  fireEvent.press(screen.getByText('Submit'));
+  await confirm();
+  await waitFor(() =>
+    expect(sandbox.state.reports).toMatchObject([{ reason: '11', note: 'Unkind to cats' }]),
+  );
+});
+
+test('whoever complains about a copyright is led to the page for it', () => {
+  const open = jest.spyOn(serviceLocator.resolve('openURL'), 'open').mockImplementation();
+  openReport();
+  fireEvent.press(screen.getByText('Intellectual Property Violation'));
+  expect(open).toHaveBeenCalledWith(expect.stringMatching(/^http.*\/p\/dmca$/));
+  expect(alert).not.toHaveBeenCalled();
+});
+
+test('posts, channels and messages are reported by their names', async () => {
+  const { guid } = sandbox.state.members.lookUp('linus')!;
+  const channel = UserModel.create({ guid, urn: `urn:user:${guid}` });
+  const message = { node: { guid, id: 'urn:chatmessage:1' } };
+  const reason = { value: 8 };
+  const entities: ReportedEntity[] = [post, channel, message];
+  for (const entity of entities) {
+    await expect(submit({ entity, reason })).resolves.toBe(true);
+    await expect(callMutation({ entity, reason })).resolves.toBe(true);
+  }
+  const urns = [post.urn, channel.urn, 'urn:chatmessage:1'];
+  expect(sandbox.state.reports.map(({ entity_urn, reason }) => [entity_urn, reason])).toEqual(
+    urns.flatMap((urn) => [
+      [urn, '8'],
+      [urn, 'SPAM'],
+    ]),
+  );
+});
