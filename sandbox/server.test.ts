@@ -363,7 +363,7 @@ describe('uploads', () => {
 
     const wrong = form(Buffer.from('not a picture'));
     expect(await ada.call('POST', 'api/v1/media/', ...wrong)).toMatchObject({ status: 400 });
-    const large = form(Buffer.alloc(16 * 1024 * 1024));
+    const large = form(Buffer.alloc(33 * 1024 * 1024));
     expect(await ada.call('POST', 'api/v1/media/', ...large)).toMatchObject({ status: 413 });
   });
 

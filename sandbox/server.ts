@@ -158,10 +158,11 @@ export async function createSandbox(options: SandboxOptions = {}): Promise<Sandb
     tokens,
     faults,
     requests,
-    close: () => {
+    close: async () => {
       // Its own way to close would wait for browsers to let go of the server.
       sockets.engine.close();
-      return app.close();
+      await app.close();
+      await state.media.close();
     },
   };
 }

@@ -7,20 +7,20 @@ beforeEach(() => (state = createState()));
 const guidOf = (username: string) => state.members.lookUp(username)?.guid ?? '';
 const seenBy = (username: string) => new Presenter(state, 'http://sandbox/', guidOf(username));
 
-test('the picture of a paid post is veiled for all but those who have it open', async () => {
+test('the picture of a paid post is veiled for all but those who have it open', () => {
   const post = state.posts.all().find(({ title }) => title.startsWith('November print'));
   if (!post) throw new Error('The sample post is gone');
-  const fetchPicture = async (username: string) => {
+  const fetchPicture = (username: string) => {
     const { large = '' } = seenBy(username).activity(post).thumbnails as Record<string, string>;
     const { pathname, search } = new URL(large);
-    const file = state.media.still(pathname.split('/')[4] ?? '', search.includes('unlock_paywall'));
-    return file && state.media.read(file);
+    return state.media.still(pathname.split('/')[4] ?? '', search.includes('unlock_paywall'));
   };
-  const [veiled, open] = [await fetchPicture('ada'), await fetchPicture('ines')];
-  expect(veiled?.length).toBeLessThan(1000);
-  expect(open?.length).toBeGreaterThan(10_000);
+  const [veiled, open] = [fetchPicture('ada'), fetchPicture('ines')];
+  expect(veiled?.content).toBeInstanceOf(Buffer);
+  expect(veiled?.content.length).toBeLessThan(1000);
+  expect(open?.content).toMatch(/^[\w-]+\.\w+$/);
   state.posts.unlocked.set(guidOf('ada'), post.guid, true);
-  expect(await fetchPicture('ada')).toEqual(open);
+  expect(fetchPicture('ada')).toEqual(open);
 });
 
 test('a vote in the other direction takes the place of the first', () => {

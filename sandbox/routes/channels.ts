@@ -38,7 +38,7 @@ export function addChannelRoutes(app: FastifyInstance, state: SandboxState): voi
   for (const picture of ['avatar', 'banner'] as const) {
     app.post(`/api/v1/channel/${picture}`, async (request) => {
       const { viewer } = request;
-      const { guid } = media.upload(viewer.guid, await readPicture(request));
+      const { guid } = media.upload(viewer.guid, await readPicture(request, media));
       viewer[`${picture}_guid`] = guid;
       viewer.icontime = state.now();
       return {};

@@ -1,18 +1,21 @@
 import { randomUUID } from 'node:crypto';
+import { createReadStream } from 'node:fs';
+import { stat } from 'node:fs/promises';
+import { Readable } from 'node:stream';
 
 import multipart from '@fastify/multipart';
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
-import { imageSize } from 'image-size';
+import { imageSizeFromFile } from 'image-size/fromFile';
 import { z } from 'zod';
 
 import type { Media } from '../data/records';
 import type { SandboxState } from '../state';
-import { mimeOf, type MediaFile } from '../state/MediaLibrary';
+import { type MediaFile, type MediaLibrary, mimeOf } from '../state/MediaLibrary';
 import { Refusal } from '../state/Refusal';
 import type { ByGuid } from './byGuid';
 
-const MAX_PICTURE_BYTES = 15 * 1024 * 1024;
-const MAX_VIDEO_BYTES = 100 * 1024 * 1024;
+const MAX_PICTURE_BYTES = 32 * 1024 * 1024;
+const MAX_VIDEO_BYTES = 1024 * 1024 * 1024;
 
 /** Stands in for whoever has no picture of their own. */
 const blankFace = Buffer.from(
@@ -26,7 +29,7 @@ export function addMediaRoutes(app: FastifyInstance, state: SandboxState): void 
   addFileRoutes(app, state);
 
   app.post('/api/v1/media', async (request) => {
-    const { guid } = media.upload(request.viewer.guid, await readPicture(request));
+    const { guid } = media.upload(request.viewer.guid, await readPicture(request, media));
     return { guid };
   });
 
@@ -74,7 +77,7 @@ function addFileRoutes(app: FastifyInstance, { media }: SandboxState): void {
       const unlocked = request.url.endsWith('unlock_paywall=1');
       const file = findFile(request.params.guid, unlocked);
       if (!file) throw new Refusal(404, 'Media not found');
-      return sendFile(request, reply, Buffer.from(await media.read(file)), file.mime);
+      return sendFile(request, reply, media, file);
     });
   }
 
@@ -98,7 +101,7 @@ function addVideoUpload(app: FastifyInstance, { media }: SandboxState): void {
     { config: { permission: 'CAN_UPLOAD_VIDEO' } },
     ({ viewer, protocol, host }) => {
       const video = media.upload(viewer.guid, {
-        bytes: new Uint8Array(),
+        content: '',
         mime: 'video/mp4',
         width: 1280,
         height: 720,
@@ -117,19 +120,21 @@ function addVideoUpload(app: FastifyInstance, { media }: SandboxState): void {
 
   void app.register(async (storage) => {
     storage.removeAllContentTypeParsers();
-    storage.addContentTypeParser(
-      '*',
-      { parseAs: 'buffer', bodyLimit: MAX_VIDEO_BYTES },
-      (_request, body, done) => done(null, body),
-    );
-    storage.put<{ Params: { key: string }; Body: Buffer }>(
+    storage.addContentTypeParser('*', (_request, content, done) => done(null, content));
+    storage.put<{ Params: { key: string }; Body: Readable }>(
       '/storage/:key',
-      { config: { access: 'none' }, bodyLimit: MAX_VIDEO_BYTES },
-      ({ params, body, headers }, reply) => {
+      { config: { access: 'none' } },
+      async ({ params, body, headers }, reply) => {
         const video = leases.get(params.key);
         if (!video) throw new Refusal(403, 'This address is no longer valid');
         leases.delete(params.key);
-        video.content = body;
+        if (Number(headers['content-length']) > MAX_VIDEO_BYTES) {
+          throw new Refusal(413, 'The file is too large');
+        }
+        const content = await media.receive(body);
+        // Its owner may have changed their mind in the meantime.
+        if (!media.find(video.guid)) await media.discard(content);
+        video.content = content;
         video.mime = headers['content-type'] ?? video.mime;
         return reply.code(200).send();
       },
@@ -149,35 +154,52 @@ function isComplete({ content }: Media): boolean {
 }
 
 /** The picture of a multipart request, measured. */
-export async function readPicture(request: FastifyRequest) {
+export async function readPicture(request: FastifyRequest, media: MediaLibrary) {
   const file = await request.file();
   if (file?.fieldname !== 'file') throw new Refusal(400, 'The file is missing');
-  const bytes = await file.toBuffer();
+  const content = await media.receive(file.file);
   try {
-    const { width, height } = imageSize(bytes);
-    return { bytes, mime: file.mimetype, width, height };
-  } catch {
-    throw new Refusal(400, 'The file is not a picture');
+    if (file.file.truncated) throw new Refusal(413, 'The file is too large');
+    const { width, height } = await imageSizeFromFile(content).catch(() => {
+      throw new Refusal(400, 'The file is not a picture');
+    });
+    return { content, mime: file.mimetype, width, height };
+  } catch (failure) {
+    await media.discard(content);
+    throw failure;
   }
 }
 
 /** Whole, or the part that a player asks for. */
-function sendFile(request: FastifyRequest, reply: FastifyReply, bytes: Buffer, mime: string) {
+async function sendFile(
+  request: FastifyRequest,
+  reply: FastifyReply,
+  media: MediaLibrary,
+  { content, mime }: MediaFile,
+) {
+  const path = typeof content === 'string' ? media.pathOf(content) : undefined;
+  const size = path ? (await stat(path)).size : content.length;
+  const read = (start: number, end: number) =>
+    path ? createReadStream(path, { start, end }) : Readable.from([content.slice(start, end + 1)]);
+
   reply
     .type(mime)
     .header('accept-ranges', 'bytes')
     .header('cache-control', 'public, max-age=86400');
   const asked = /^bytes=(\d*)-(\d*)$/.exec(request.headers.range ?? '');
-  if (!asked || (!asked[1] && !asked[2])) return reply.send(bytes);
+  if (!asked || (!asked[1] && !asked[2])) {
+    return reply.header('content-length', size).send(read(0, size - 1));
+  }
 
   const [, first, last] = asked;
-  const start = first ? Number(first) : Math.max(0, bytes.length - Number(last));
-  const end = first && last ? Math.min(Number(last), bytes.length - 1) : bytes.length - 1;
+  const start = first ? Number(first) : Math.max(0, size - Number(last));
+  const end = first && last ? Math.min(Number(last), size - 1) : size - 1;
   if (start > end) {
-    return reply.code(416).header('content-range', `bytes */${bytes.length}`).send();
+    return reply.code(416).header('content-range', `bytes */${size}`).send();
   }
   return reply
     .code(206)
-    .header('content-range', `bytes ${start}-${end}/${bytes.length}`)
-    .send(bytes.subarray(start, end + 1));
+    .header('content-length', end - start + 1)
+    .header('content-range', `bytes ${start}-${end}/${size}`)
+    .send(read(start, end));
 }

@@ -1,13 +1,18 @@
-import { readFile } from 'node:fs/promises';
-import { join } from 'node:path';
+import { randomUUID } from 'node:crypto';
+import { createWriteStream, mkdtempSync } from 'node:fs';
+import { rm } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { dirname, join } from 'node:path';
+import type { Readable } from 'node:stream';
+import { pipeline } from 'node:stream/promises';
 
 import type { Guid, Media } from '../data/records';
 import type { SandboxState } from '../state';
 import { Refusal } from './Refusal';
 import { Table } from './Table';
 
-/** A name of a file in sandbox/media/files, or the bytes of an upload. */
 export interface MediaFile {
+  /** A name in sandbox/media/files, the path of an upload, or the bytes themselves. */
   content: string | Uint8Array;
   mime: string;
 }
@@ -15,13 +20,29 @@ export interface MediaFile {
 const files = join(__dirname, '..', 'media', 'files');
 
 export class MediaLibrary extends Table<Media> {
+  /** Of the uploads. */
+  private folder?: string;
+
   constructor(private readonly state: SandboxState) {
     super('Media');
   }
 
+  /** Writes an upload to a file, since a large one would fill the memory. If it breaks off, none is left. */
+  async receive(upload: Readable): Promise<string> {
+    this.folder ??= mkdtempSync(join(tmpdir(), 'sandbox-'));
+    const file = join(this.folder, randomUUID());
+    try {
+      await pipeline(upload, createWriteStream(file));
+      return file;
+    } catch (failure) {
+      await rm(file, { force: true });
+      throw failure;
+    }
+  }
+
   upload(
     owner: Guid,
-    file: { bytes: Uint8Array; mime: string; width?: number; height?: number; seconds?: number },
+    file: { content: string; mime: string; width?: number; height?: number; seconds?: number },
   ): Media {
     const kind = file.mime.split('/')[0];
     if (kind !== 'image' && kind !== 'video' && kind !== 'audio') {
@@ -31,7 +52,7 @@ export class MediaLibrary extends Table<Media> {
       guid: this.state.newGuid(),
       owner_guid: owner,
       kind,
-      content: file.bytes,
+      content: file.content,
       mime: file.mime,
       poster: null,
       veil: '',
@@ -44,8 +65,19 @@ export class MediaLibrary extends Table<Media> {
   }
 
   delete(viewer: Guid, guid: Guid): void {
-    if (this.get(guid).owner_guid !== viewer) throw new Refusal(403, 'This is not your file');
+    const { owner_guid, content } = this.get(guid);
+    if (owner_guid !== viewer) throw new Refusal(403, 'This is not your file');
     this.rows.delete(guid);
+    void this.discard(content);
+  }
+
+  /** Deletes the file of an upload. Those in sandbox/media/files stay. */
+  async discard(content: MediaFile['content']): Promise<void> {
+    if (this.isUpload(content)) await rm(content, { force: true });
+  }
+
+  async close(): Promise<void> {
+    if (this.folder) await rm(this.folder, { recursive: true, force: true });
   }
 
   /**
@@ -74,14 +106,15 @@ export class MediaLibrary extends Table<Media> {
     return owner?.banner_guid ? this.find(owner.banner_guid) : undefined;
   }
 
-  async read({ content }: MediaFile): Promise<Uint8Array> {
-    return typeof content === 'string' ? readFile(this.pathOf(content)) : content;
-  }
-
-  /** Where a prepared file lies. Refuses names that lead elsewhere. */
+  /** Where a file lies. Refuses names that lead elsewhere. */
   pathOf(name: string): string {
+    if (this.isUpload(name)) return name;
     if (!/^[\w-]+\.\w+$/.test(name)) throw new Refusal(404, 'Media not found');
     return join(files, name);
+  }
+
+  private isUpload(content: MediaFile['content']): content is string {
+    return typeof content === 'string' && dirname(content) === this.folder;
   }
 }
 

@@ -1,8 +1,11 @@
-import { JSDOM, VirtualConsole } from 'jsdom';
+import { statSync } from 'node:fs';
 
 import type { Sandbox } from '../../../sandbox/server';
+import { lendBrowserFiles } from '../../../testing/lendBrowserFiles';
 import { startClient } from '../../../testing/startClient';
 import { startSandbox } from '../../../testing/startSandbox';
+
+import type { LocalFile } from '@/platform/localFile';
 
 jest.mock('@/platform/localFile', () => jest.requireActual('@/platform/localFile.web'));
 
@@ -10,7 +13,7 @@ const PICTURE = Buffer.from(
   'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
   'base64',
 );
-const file = { uri: 'blob:picture', type: 'image/png', name: 'dot.png' };
+const file: LocalFile = { uri: 'blob:picture', type: 'image/png', name: 'dot.png' };
 
 let sandbox: Sandbox;
 let client: ReturnType<typeof startClient>;
@@ -18,12 +21,7 @@ let client: ReturnType<typeof startClient>;
 beforeAll(async () => {
   sandbox = await startSandbox({ accessSeconds: 2 });
   client = startClient();
-  // Node sends no files by XMLHttpRequest, so this file borrows what a browser does it with. It does
-  // so after the services are there, since they bring in a Blob of their own.
-  const page = new JSDOM('', { url: sandbox.url, virtualConsole: new VirtualConsole() });
-  const { XMLHttpRequest, FormData, File, Blob } = page.window;
-  const fetch = async () => ({ blob: async () => new Blob([PICTURE]) });
-  Object.assign(globalThis, { XMLHttpRequest, FormData, File, fetch });
+  file.file = lendBrowserFiles(sandbox.url)(PICTURE);
 
   await client.session.init();
   await client.auth.login('ada', 'Sandbox1!');
@@ -55,7 +53,8 @@ test('puts a clip where the server has made room, without credentials', async ()
   );
   await expect(client.api.uploadToS3(lease, { ...file, type: 'video/mp4' })).resolves.toBe(true);
   expect(sandbox.requests.at(-1)?.headers).not.toHaveProperty('authorization');
-  expect(sandbox.state.media.get(lease.guid).content).toHaveLength(PICTURE.length);
+  const { content } = sandbox.state.media.get(lease.guid);
+  expect(statSync(String(content)).size).toBe(PICTURE.length);
   await expect(client.api.uploadToS3(lease, file)).rejects.toBe('Ooops: upload error');
 });
 
