@@ -72,6 +72,8 @@ const config: ExpoConfig = {
   plugins: [
     // The sound of a video goes on in the background, unless the member wants otherwise.
     ['expo-video', { supportsBackgroundPlayback: true }],
+    // For songs alone: nothing is recorded.
+    ['expo-audio', { microphonePermission: false, recordAudioAndroid: false }],
     ['expo-media-library', { granularPermissions: [] }],
     // Android tells only about the apps that are asked for here: the network's separate chat app.
     ['expo-build-properties', { android: { manifestQueries: { package: ['com.velms.chat'] } } }],

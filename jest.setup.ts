@@ -17,6 +17,8 @@ jest.mock('@/platform/imageCache');
 jest.mock('@/platform/pushNotifications');
 jest.mock('@/platform/systemVolume');
 jest.mock('@/platform/keepAwake');
+jest.mock('@/platform/audioPlayer');
+jest.mock('@/platform/documentFolder');
 
 /** Where a test starts its sandbox. Test files run side by side, each in a process of its own. */
 process.env.EXPO_PUBLIC_API_URL = `http://127.0.0.1:${10_000 + (process.pid % 20_000)}/`;

@@ -1,10 +1,11 @@
 import type { ImageSource } from 'expo-image';
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
-import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { lazy, type ReactNode, type Ref, Suspense, useImperativeHandle, useRef } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
+import type { MediaData } from '@/models/entities/records';
 
 import { EmbedLink } from './embeds/EmbedLink';
 import { MediaViewImage } from './images/MediaViewImage';
@@ -13,6 +14,10 @@ import { getPictures } from './images/pictures';
 import { offerDownload } from './offerDownload';
 import type { VelmsVideoStore } from './video/createVelmsVideoStore';
 import { PostVideo } from './video/PostVideo';
+
+const InlineAudioPlayer = lazy(() => import('./audio/InlineAudioPlayer'));
+
+const { sound } = StyleSheet.create({ sound: { minHeight: 172 } });
 
 /** What those around it can do with a video. Without one nothing happens. */
 export interface MediaViewHandle {
@@ -105,6 +110,17 @@ function drawMedia(props: MediaViewProps, video: Ref<VelmsVideoStore>): ReactNod
           onOverlayPress={props.onVideoOverlayPress}
           onProgress={props.onVideoProgress}
         />
+      );
+    case 'audio':
+      // Of a locked sound there is a picture alone.
+      return (entity.custom_data as MediaData | undefined)?.src ? (
+        <View style={sound}>
+          <Suspense>
+            <InlineAudioPlayer entity={entity} />
+          </Suspense>
+        </View>
+      ) : (
+        <MediaViewImage {...pictureProps} ignoreDataSaver={ignoreDataSaver} mode="cover" />
       );
     default:
       return (

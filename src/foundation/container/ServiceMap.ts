@@ -13,6 +13,7 @@ import type { StoreRatingService } from '@/frame/rating/StoreRatingService';
 import type { AnalyticsService } from '@/frame/services/AnalyticsService';
 import type { PreviewUpdateService } from '@/frame/updates/PreviewUpdateService';
 import type { UpdateService } from '@/frame/updates/UpdateService';
+import type { AudioPlayerDownloadService } from '@/media/audio/AudioPlayerDownloadService';
 import type { AttachmentService } from '@/media/services/AttachmentService';
 import type { DownloadService } from '@/media/services/DownloadService';
 import type { ImagePickerService } from '@/media/services/ImagePickerService';
@@ -116,7 +117,7 @@ export interface ServiceMap {
   imagePicker: ImagePickerService;
   previewUpdate: PreviewUpdateService;
   chatImageUpload: unknown;
-  audioPlayer: unknown;
+  audioPlayer: AudioPlayerDownloadService;
 }
 
 /** What `resolve` takes after the key, for the services that need it. */

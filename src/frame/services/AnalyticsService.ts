@@ -105,6 +105,10 @@ export class AnalyticsService {
     void this.use((client) => client.register({ $screen_name: name ?? null }));
   }
 
+  capture(event: string, properties: AnalyticsEvent['properties']): void {
+    void this.use((client) => client.capture(event, properties));
+  }
+
   trackPushNotificationOpenedEvent(link: string): void {
     this.trackLink('push_notification_opened', link);
   }
@@ -191,10 +195,6 @@ export class AnalyticsService {
         entity_owner_guid: entity.entity_owner_guid,
       }),
     });
-  }
-
-  private capture(event: string, properties: AnalyticsEvent['properties']): void {
-    void this.use((client) => client.capture(event, properties));
   }
 
   private registerTenant(): void {

@@ -13,7 +13,7 @@ const turnTo = (volume: number) => volumeListeners.forEach((tell) => tell(volume
 
 test('turning up the device turns on the sound of the video that plays, and of no other', () => {
   const service = start();
-  const player = { paused: false, pause: jest.fn(), setVolume: jest.fn() };
+  const player = { paused: false, volume: 0 as const, pause: jest.fn(), setVolume: jest.fn() };
   service.setCurrent(player);
   service.enableVolumeListener();
   turnTo(0);
@@ -28,7 +28,7 @@ test('turning up the device turns on the sound of the video that plays, and of n
 
 test('the screen may go dark once no player is left, however that came', () => {
   const service = start();
-  const player = { paused: false, pause: jest.fn(), setVolume: jest.fn() };
+  const player = { paused: false, volume: 0 as const, pause: jest.fn(), setVolume: jest.fn() };
   setKeepAwake.mockClear();
   service.setCurrent(player);
   service.setCurrent(player);

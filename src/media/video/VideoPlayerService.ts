@@ -10,6 +10,7 @@ export type Volume = 0 | 1;
 
 export interface CurrentPlayer {
   readonly paused: boolean;
+  readonly volume: Volume;
   /** A player that is replaced by another does not unregister. */
   pause(unregister?: boolean): void;
   setVolume(volume: Volume): void;

@@ -1,0 +1,5 @@
+import type { ScreenLoaders } from '@/frame/navigation/screens';
+
+export const mediaScreens: ScreenLoaders = {
+  DownloadedAudioScreen: () => import('./audio/DownloadedAudioScreen'),
+};

@@ -1,0 +1,17 @@
+import type * as actual from '../documentFolder';
+
+/** What lies on the device, by its path. */
+export const documents = new Map<string, ArrayBuffer>();
+
+export const findDocument: typeof actual.findDocument = async (path) =>
+  documents.has(path) ? `file:///documents/${path}` : undefined;
+
+export const downloadDocument: typeof actual.downloadDocument = async ({ uri, headers }, path) => {
+  const response = await fetch(uri, { headers });
+  if (!response.ok) throw new Error(`${response.status}`);
+  documents.set(path, await response.arrayBuffer());
+};
+
+export const deleteDocument: typeof actual.deleteDocument = async (path) => {
+  documents.delete(path);
+};

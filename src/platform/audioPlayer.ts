@@ -1,0 +1,125 @@
+import type { AudioPlayer as SystemPlayer, AudioStatus } from 'expo-audio';
+
+/** What to play, and what the lock screen says about it. */
+export interface AudioSource {
+  uri: string;
+  headers?: Record<string, string>;
+  /** Where to begin, in seconds. */
+  position: number;
+  title?: string;
+  artist?: string;
+  artwork?: string;
+}
+
+export interface AudioEvents {
+  /** In seconds. The duration is 0 while it is not known. */
+  onProgress: (position: number, duration: number) => void;
+  /** Also when it was the system: a call came in, the headphones were pulled out. */
+  onPlayingChange: (isPlaying: boolean) => void;
+  onEnd: () => void;
+  onError: (message: string) => void;
+  /** Somebody used the buttons of the lock screen or the headset. */
+  onRemote: (control: RemoteControl) => void;
+}
+
+export type RemoteControl = 'play' | 'pause' | 'next' | 'previous';
+
+export interface AudioPlayer {
+  /** Takes the place of what was there, and waits to be played. */
+  load(source: AudioSource): void;
+  play(): void;
+  pause(): void;
+  seekTo(position: number): void;
+  setRate(rate: number): void;
+  /** Leaves the lock screen too. */
+  unload(): void;
+}
+
+/** How often a playing track tells its position, in milliseconds. */
+const PROGRESS_INTERVAL = 500;
+
+/**
+ * The one sound that goes on while the member uses another app or none. The library answers the lock
+ * screen's play and pause by itself; it knows no buttons for the next and the previous track.
+ */
+export function startAudioPlayer(events: AudioEvents): AudioPlayer {
+  const loading = openSystemPlayer();
+  const order = (act: (player: SystemPlayer) => unknown) =>
+    void loading.then(act).catch((failure: unknown) => events.onError(String(failure)));
+
+  let isPlaying = false;
+  /** Where to begin. It cannot be sought, and nothing be heard, before the track is there. */
+  let start: number | undefined;
+  let isAwaited = false;
+
+  const onStatus = async (player: SystemPlayer, status: AudioStatus) => {
+    if (status.error) {
+      events.onError(status.error);
+    } else if (start !== undefined) {
+      if (!status.isLoaded) return;
+      const position = start;
+      start = undefined;
+      await player.seekTo(position);
+      if (isAwaited) player.play();
+    } else if (status.didJustFinish) {
+      isPlaying = false;
+      events.onEnd();
+    } else {
+      events.onProgress(status.currentTime, status.duration);
+      if (status.isBuffering || status.playing === isPlaying) return;
+      isPlaying = status.playing;
+      events.onPlayingChange(isPlaying);
+    }
+  };
+  order((player) =>
+    player.addListener('playbackStatusUpdate', (status) => void onStatus(player, status)),
+  );
+
+  return {
+    load: ({ uri, headers, position, title, artist, artwork }) =>
+      order((player) => {
+        player.pause();
+        isPlaying = false;
+        isAwaited = false;
+        start = position || undefined;
+        player.replace({ uri, headers });
+        player.setActiveForLockScreen(
+          true,
+          { title, artist, artworkUrl: artwork },
+          { showSeekBackward: true, showSeekForward: true },
+        );
+      }),
+    play: () =>
+      order((player) => {
+        isAwaited = true;
+        if (start === undefined) player.play();
+      }),
+    pause: () =>
+      order((player) => {
+        isAwaited = false;
+        player.pause();
+      }),
+    seekTo: (position) =>
+      order((player) => {
+        if (start === undefined) return player.seekTo(position);
+        start = position;
+      }),
+    setRate: (rate) => order((player) => player.setPlaybackRate(rate)),
+    unload: () =>
+      order((player) => {
+        player.pause();
+        player.clearLockScreenControls();
+      }),
+  };
+}
+
+async function openSystemPlayer(): Promise<SystemPlayer> {
+  const { createAudioPlayer, setAudioModeAsync } = await import('expo-audio');
+  await setAudioModeAsync({
+    playsInSilentMode: true,
+    shouldPlayInBackground: true,
+    // Otherwise the lock screen shows no controls.
+    interruptionMode: 'doNotMix',
+  });
+  return createAudioPlayer(null, { updateInterval: PROGRESS_INTERVAL });
+}
