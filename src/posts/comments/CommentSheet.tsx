@@ -47,9 +47,8 @@ export function CommentSheet({ store, title, ref }: CommentSheetProps) {
   }));
 
   useEffect(() => {
-    const { entity, parent } = store;
-    const count = parent ? parent.replies_count : entity['comments:count'];
-    if (toCount(count) === 0 && serviceLocator.permissions.canComment()) store.setShowInput(true);
+    const isEmpty = toCount(store.entity['comments:count']) === 0;
+    if (isEmpty && serviceLocator.permissions.canComment()) store.setShowInput(true);
   }, [store]);
 
   const { styles: theme } = serviceLocator;

@@ -1,12 +1,13 @@
 import { observer } from 'mobx-react-lite';
 
-import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { findScreen } from '@/frame/navigation/screens';
+import { IS_TENANT } from '@/foundation/config/constants';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 
 import { Actions } from '../actions/Actions';
 import { Pending } from '../overlays/Pending';
 import { Scheduled } from '../overlays/Scheduled';
+import { ActivityMembershipJoinButton } from './ActivityMembershipJoinButton';
+import { useComments } from './useComments';
 
 export interface BottomContentProps {
   entity: ActivityModel;
@@ -23,16 +24,15 @@ export const BottomContent = observer(function BottomContent({
   hideActions,
   hideTabs,
 }: BottomContentProps) {
+  const openComments = useComments(entity);
   if (showOnlyContent) return null;
-  const openComments = () => serviceLocator.navigation.push('Activity', { entity });
   return (
     <>
+      {IS_TENANT && entity.site_membership && (
+        <ActivityMembershipJoinButton activityGuid={entity.guid} title="MEMBERS-ONLY" />
+      )}
       {!hideActions && (
-        <Actions
-          entity={entity}
-          hideTabs={hideTabs}
-          onPressComment={findScreen('ActivityScreen') && openComments}
-        />
+        <Actions entity={entity} hideTabs={hideTabs} onPressComment={openComments} />
       )}
       {entity.isOwner() && (
         <Scheduled isScheduled={entity.isScheduled()} time_created={entity.time_created} />

@@ -1,0 +1,118 @@
+import { BottomSheetFlatList, type BottomSheetFlatListMethods } from '@gorhom/bottom-sheet';
+import { useFocusEffect } from '@react-navigation/native';
+import { delay } from 'es-toolkit';
+import { observer } from 'mobx-react-lite';
+import { useCallback, useContext, useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { ErrorLoading } from '@/kit/status/ErrorLoading';
+
+import { Comment } from './Comment';
+import { CommentLevelContext } from './CommentLevelContext';
+import { CommentListHeader } from './CommentListHeader';
+import type { CommentModel } from './CommentModel';
+import type { CommentNavigation } from './commentRoutes';
+import type { CommentsStore } from './CommentsStore';
+import { LoadMore } from './LoadMore';
+import { WriteComment } from './WriteComment';
+
+/** The sheet and the first rows have to stand still before the list can scroll, in milliseconds. */
+const SETTLING = 600;
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });
+
+export interface CommentListProps {
+  store: CommentsStore;
+  /** Of the sheet: it leads to the replies and back. */
+  navigation: CommentNavigation;
+}
+
+/** One level of a thread. */
+export const CommentList = observer(function CommentList({ store, navigation }: CommentListProps) {
+  const list = useRef<BottomSheetFlatListMethods>(null);
+  const showLevel = useContext(CommentLevelContext);
+  useFocusEffect(useCallback(() => showLevel(store), [showLevel, store]));
+
+  useEffect(() => {
+    let isGone = false;
+    const open = async () => {
+      const hasAim = Boolean(store.focusedCommentUrn);
+      await store.loadComments();
+      if (!hasAim || isGone) return;
+      const ancestor = store.comments.find(({ expanded }) => expanded);
+      if (ancestor) {
+        navigation.push('ReplyComment', { comment: ancestor, entity: store.entity });
+        return;
+      }
+      await delay(SETTLING);
+      const index = store.comments.findIndex(({ focused }) => focused);
+      if (index >= 0) list.current?.scrollToIndex({ index, animated: true, viewPosition: 0 });
+    };
+    void open();
+    return () => {
+      isGone = true;
+    };
+  }, [store, navigation]);
+
+  /** The end at which a page has failed: only a tap asks for it again, or the list would never rest. */
+  const failedAt = useRef('');
+  const loadEarlier = async () => {
+    const { loadPrevious } = store;
+    if (!loadPrevious || loadPrevious === failedAt.current) return;
+    await store.loadComments();
+    if (store.loadPrevious === loadPrevious) failedAt.current = loadPrevious;
+  };
+
+  const { permissions } = serviceLocator;
+  const cannotReply = permissions.shouldHideComment();
+  const renderComment = useCallback(
+    ({ item }: { item: CommentModel }) => (
+      <Comment comment={item} hideReply={cannotReply} store={store} />
+    ),
+    [store, cannotReply],
+  );
+
+  const isLoading = store.loadingPrevious || store.refreshing;
+  return (
+    <View style={styles.fill}>
+      <CommentListHeader navigation={navigation} store={store} />
+      <BottomSheetFlatList
+        ref={list}
+        ListEmptyComponent={
+          store.loaded || isLoading ? undefined : (
+            <ErrorLoading
+              message={serviceLocator.i18n.t('cantLoad')}
+              tryAgain={() => void store.loadComments()}
+            />
+          )
+        }
+        ListFooterComponent={<LoadMore store={store} />}
+        ListHeaderComponent={
+          <>
+            {store.parent && <Comment comment={store.parent} hideReply isHeader store={store} />}
+            {store.entity.allow_comments && !cannotReply && <WriteComment store={store} />}
+            <LoadMore next store={store} />
+          </>
+        }
+        data={store.comments.slice()}
+        focusHook={useFocusEffect}
+        initialNumToRender={4}
+        keyExtractor={({ guid }) => guid}
+        keyboardShouldPersistTaps="handled"
+        // Somebody else's comment above must not move what is being read.
+        maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: 40 }}
+        maxToRenderPerBatch={4}
+        onEndReached={() => void loadEarlier()}
+        onRefresh={() => void store.refresh()}
+        onScrollToIndexFailed={({ index }) => {
+          list.current?.scrollToEnd();
+          setTimeout(() => list.current?.scrollToIndex({ index, animated: true, viewPosition: 0 }));
+        }}
+        refreshing={store.refreshing}
+        renderItem={renderComment}
+        style={styles.fill}
+      />
+    </View>
+  );
+});

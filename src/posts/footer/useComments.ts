@@ -1,0 +1,23 @@
+import { useRef } from 'react';
+
+import type { ActivityModel } from '@/models/entities/ActivityModel';
+
+import type { CommentsStore } from '../comments/CommentsStore';
+import { useAnalyticsContext } from '../contexts/AnalyticsContext';
+
+/** Opens the comments of a post. Nothing of them is loaded for a post that nobody asks about. */
+export function useComments(entity: ActivityModel) {
+  const contexts = useAnalyticsContext();
+  const held = useRef<CommentsStore>(undefined);
+  return async () => {
+    const [{ CommentsStore }, { pushCommentSheet }] = await Promise.all([
+      import('../comments/CommentsStore'),
+      import('../comments/pushCommentSheet'),
+    ]);
+    // Lists give the row to another post when this one is out of sight.
+    if (held.current?.entity.urn !== entity.urn) {
+      held.current = new CommentsStore(entity, contexts);
+    }
+    pushCommentSheet(held.current);
+  };
+}
