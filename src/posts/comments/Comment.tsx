@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { MPressable } from '@/kit/buttons/MPressable';
+import { flattenColor } from '@/kit/layout/flattenColor';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { B2 } from '@/kit/typography/texts';
 import { MediaView } from '@/media/MediaView';
@@ -22,21 +23,22 @@ import { ReplyAction } from './ReplyAction';
 
 const styles = themedStyleSheet({
   row: [
-    'bgPrimaryBackground',
     'borderBottomHair',
     'bcolorPrimaryBorder',
     'paddingHorizontal4x',
     'paddingVertical3x',
     'gap2x',
   ],
-  parent: ['bgSecondaryBackground', 'borderTopHair'],
-  zuro: ['bgMutedBackground'],
-  focused: [{ borderLeftWidth: 4 }],
+  parent: ['borderTopHair'],
   notice: ['alignCenter', 'paddingVertical4x'],
   image: [{ borderRadius: 10 }],
-  actions: [{ flexDirection: 'row', alignItems: 'center', minHeight: 32 }],
 });
-const { gap } = StyleSheet.create({ gap: { flex: 1 } });
+const layout = StyleSheet.create({
+  actions: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  // Each button fills its third, with the icon in the middle: the first icon stands under the text.
+  buttons: { flexDirection: 'row', width: 180, marginLeft: -20 },
+  gap: { flex: 1 },
+});
 
 export interface CommentProps {
   comment: CommentModel;
@@ -57,7 +59,7 @@ export const Comment = observer(function Comment({
 }: CommentProps) {
   const translation = useRef<TranslateViewHandle>(null);
   const navigation = useNavigation<CommentNavigation>();
-  const { i18n, permissions } = serviceLocator;
+  const { i18n, permissions, styles: theme } = serviceLocator;
   const { entity } = store;
 
   const showReplies = (open = false) => navigation.push('ReplyComment', { comment, entity, open });
@@ -69,6 +71,9 @@ export const Comment = observer(function Comment({
     else showReplies(true);
   };
 
+  const isMuted = comment.ownerObj.zuro;
+  const base = theme.getColor(isHeader ? 'SecondaryBackground' : 'PrimaryBackground');
+  const backgroundColor = isMuted ? flattenColor(theme.getColor('MutedBackground'), base) : base;
   const isCovered = comment.mature && !comment.mature_visibility;
   const menu = !isHeader && (
     <CommentBottomMenu
@@ -82,7 +87,9 @@ export const Comment = observer(function Comment({
       style={[
         styles.row,
         isHeader && styles.parent,
-        comment.ownerObj.zuro ? styles.zuro : comment.focused && styles.focused,
+        { backgroundColor },
+        comment.focused &&
+          !isMuted && { borderLeftWidth: 4, borderLeftColor: theme.getColor('Link', 0) },
       ]}
     >
       <CommentHeader entity={comment} />
@@ -92,32 +99,30 @@ export const Comment = observer(function Comment({
             <B2>{i18n.t('activity.explicitComment')}</B2>
             <B2 color="link">{i18n.t('confirm18')}</B2>
           </MPressable>
-          <View style={styles.actions}>
-            <View style={gap} />
+          <View style={layout.actions}>
+            <View style={layout.gap} />
             {menu}
           </View>
         </>
       ) : (
         <>
-          <CommentText
-            background={isHeader ? 'SecondaryBackground' : 'PrimaryBackground'}
-            comment={comment}
-            translation={translation}
-          />
+          <CommentText background={backgroundColor} comment={comment} translation={translation} />
           {(comment.hasMedia() || comment.attachment_guid || comment.perma_url) && (
             <MediaView entity={comment} imageStyle={styles.image} smallEmbed />
           )}
           {isCovered && <B2 color="tertiary">{i18n.t('activity.explicitComment')}</B2>}
-          <View style={styles.actions}>
-            <ThumbAction entity={comment} size="tiny" />
-            <ThumbAction direction="down" entity={comment} size="tiny" />
-            <ShareAction entity={comment} />
+          <View style={layout.actions}>
+            <View style={layout.buttons}>
+              <ThumbAction entity={comment} size="tiny" />
+              <ThumbAction direction="down" entity={comment} size="tiny" />
+              <ShareAction entity={comment} />
+            </View>
             {!hideReply && <ReplyAction onPressReply={reply} />}
-            <View style={gap} />
+            <View style={layout.gap} />
             {menu}
           </View>
           {!hideReply && comment.replies_count > 0 && (
-            <B2 accessibilityRole="button" color="link" onPress={() => showReplies()}>
+            <B2 color="link" onPress={() => showReplies()}>
               {i18n.t('viewRepliesComments', { count: comment.replies_count })}
             </B2>
           )}

@@ -6,6 +6,7 @@ import { View } from 'react-native';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { IconButton } from '@/kit/icons/IconButton';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
+import { MText } from '@/kit/typography/MText';
 import { H4 } from '@/kit/typography/texts';
 import { toCount } from '@/models/entities/toCount';
 
@@ -57,7 +58,7 @@ export const CommentListHeader = observer(function CommentListHeader({
       ) : (
         <H4 accessibilityRole="header">
           {params?.title ?? i18n.t('comments.comments')}
-          {count > 0 && ` ${count}`}
+          {count > 0 && <MText style={styles.count}>{`  ${count}`}</MText>}
         </H4>
       )}
       <IconButton

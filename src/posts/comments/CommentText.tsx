@@ -4,7 +4,6 @@ import type { Ref } from 'react';
 import { View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import type { ColorName } from '@/foundation/styles/colorTables';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { FadeView } from '@/kit/status/FadeView';
 import { ReadMore } from '@/kit/text/ReadMore';
@@ -24,8 +23,8 @@ const styles = themedStyleSheet({
 
 interface CommentTextProps {
   comment: CommentModel;
-  /** What it stands on. */
-  background: ColorName;
+  /** The colour value that it stands on. */
+  background: string;
   translation: Ref<TranslateViewHandle>;
 }
 
@@ -36,7 +35,7 @@ export const CommentText = observer(function CommentText({
   translation,
 }: CommentTextProps) {
   if (!comment.description) return null;
-  const { i18n, navigation, styles: theme } = serviceLocator;
+  const { i18n, navigation } = serviceLocator;
   return (
     <View>
       <ReadMore
@@ -50,7 +49,7 @@ export const CommentText = observer(function CommentText({
         renderTruncatedFooter={(reveal) => (
           <>
             <FadeView
-              backgroundColor={theme.getColor(background)}
+              backgroundColor={background}
               fadeLength={FADE}
               fades={['bottom']}
               pointerEvents="none"

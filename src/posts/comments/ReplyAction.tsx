@@ -5,7 +5,7 @@ import { B2 } from '@/kit/typography/texts';
 export function ReplyAction({ onPressReply }: { onPressReply: () => void }) {
   const reply = useSingleTap(onPressReply);
   return (
-    <B2 accessibilityRole="button" font="medium" horizontal="S" onPress={reply}>
+    <B2 font="medium" onPress={reply}>
       {serviceLocator.i18n.t('reply')}
     </B2>
   );
