@@ -14,4 +14,7 @@ registerScreens(feedsScreens);
 registerScreens(settingsScreens);
 
 // What higher folders add to the tabs and the drawer.
-registerParts({ FloatingAudioPlayer: () => import('./media/audio/FloatingAudioPlayer') });
+registerParts({
+  FloatingAudioPlayer: () => import('./media/audio/FloatingAudioPlayer'),
+  PortraitBarLoader: () => import('./feeds/portrait/PortraitBarLoader'),
+});

@@ -21,6 +21,8 @@ const feedQuery = z.object({
     .string()
     .regex(/^\d+[hdy]$/)
     .optional(),
+  /** Only pictures and clips are wanted. */
+  portrait: z.coerce.boolean().default(false),
   /** Milliseconds; nothing older is wanted. */
   to_timestamp: z.coerce.number().default(0),
 });
@@ -79,9 +81,11 @@ export function addFeedRoutes(app: FastifyInstance, state: SandboxState): void {
   });
 
   function feedPage(present: Presenter, all: Activity[], query: unknown) {
-    const { sync, algorithm, period, to_timestamp } = feedQuery.parse(query);
+    const { sync, algorithm, period, portrait, to_timestamp } = feedQuery.parse(query);
     const oldest = Math.max(to_timestamp / 1000, state.now() - secondsOf(period));
-    const wanted = all.filter(({ time_created }) => time_created >= oldest);
+    const wanted = all
+      .filter(({ time_created }) => time_created >= oldest)
+      .filter((post) => !portrait || shows(state, post, 'image') || shows(state, post, 'video'));
     const isTop = algorithm?.startsWith('top');
     const { pinned, items, next } = isTop
       ? { pinned: [], ...pageOf(wanted.sort(byVotes), query) }

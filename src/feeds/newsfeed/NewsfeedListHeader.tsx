@@ -2,6 +2,7 @@ import { InitialOnboardingButton } from '@/auth/onboarding/progress/InitialOnboa
 import { IS_TENANT } from '@/foundation/config/constants';
 import type { NewsfeedStore } from '@/models/stores/NewsfeedStore';
 
+import { PortraitBar } from '../portrait/PortraitBar';
 import { CheckLanguage } from './CheckLanguage';
 import { NewsfeedTabs } from './NewsfeedTabs';
 import { RemoteBanner } from './RemoteBanner';
@@ -14,6 +15,7 @@ export const NewsfeedListHeader = ({ newsfeed }: { newsfeed: NewsfeedStore }) =>
     <UpdateBanner />
     {!IS_TENANT && <RemoteBanner />}
     {!IS_TENANT && <InitialOnboardingButton />}
+    {!IS_TENANT && <PortraitBar />}
     <NewsfeedTabs newsfeed={newsfeed} />
   </>
 );

@@ -106,6 +106,8 @@ export class ActivityModel extends BaseModel {
   mature_visibility!: boolean;
   /** On the screen now. */
   is_visible!: boolean;
+  /** The viewer has looked at it as a moment of its channel. */
+  seen?: boolean;
 
   private _metrics?: PostMetrics;
 
@@ -408,6 +410,7 @@ observeFields(ActivityModel, {
   has_revelmed: undefined,
   'is:following': undefined,
   mature_visibility: false,
+  seen: undefined,
   is_visible: false,
 });
 bindOperations(ActivityModel, 'toggleMatureVisibility', 'getLockType');

@@ -1,3 +1,5 @@
+import type { PortraitStore } from '@/feeds/portrait/createPortraitStore';
+
 import type { UserModel } from '../entities/UserModel';
 import type { DismissalStore } from './DismissalStore';
 import type { HashtagStore } from './HashtagStore';
@@ -19,6 +21,8 @@ export interface LegacyStores {
  * still to be built is missing, and stands here as the least that others need of it.
  */
 export interface AppStores {
+  /** The moments of the channels that the member follows. */
+  portrait: PortraitStore;
   searchBar?: {
     /** Nothing until the search was opened. */
     user: unknown;

@@ -28,7 +28,7 @@ const createCounter = (): Counter => ({
 let counter: Counter;
 
 const Count = observer(function Count() {
-  ({ counter } = useStores() as { counter: Counter });
+  ({ counter } = useStores() as object as { counter: Counter });
   return <View aria-label={`Unread: ${counter.count}`} />;
 });
 
@@ -40,7 +40,7 @@ test('stores are built when they are read, observed, and emptied at every sign-o
   });
   registerStores({ broken, counter: createCounter, unread: createUnread } as object);
   const Both = () => {
-    void (useStores() as { broken: object }).broken;
+    void (useStores() as object as { broken: object }).broken;
     return <Count />;
   };
   const { rerender } = render(<Both />, { wrapper: StoresProvider });

@@ -1,0 +1,94 @@
+import { observer } from 'mobx-react-lite';
+import { FlatList } from 'react-native';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { AVATAR_SIZE } from '@/foundation/styles/tokens';
+import { PressableScale } from '@/kit/buttons/PressableScale';
+import { Icon } from '@/kit/icons/Icon';
+import { Column } from '@/kit/layout/Column';
+import { Row } from '@/kit/layout/Row';
+import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
+import { Placeholder } from '@/kit/status/Placeholder';
+import { B3 } from '@/kit/typography/texts';
+import { useStores } from '@/models/stores/useStores';
+
+import { PortraitBarBoostItem, type PortraitBarItem } from './PortraitBarItem';
+import { PortraitContentBarItem } from './PortraitContentBarItem';
+
+const SIZE = AVATAR_SIZE.medium;
+
+const styles = themedStyleSheet({
+  bar: ['borderBottomHair', 'bcolorPrimaryBorder', { minHeight: 90, flexGrow: 0 }],
+  content: ['paddingHorizontal2x', 'paddingVertical2x'],
+  button: [
+    'bgBaseBackground',
+    'centered',
+    { width: SIZE, height: SIZE, borderRadius: SIZE / 2, margin: AVATAR_SIZE.border },
+  ],
+});
+
+/** Who of the channels that the member follows has shown moments of late. */
+export const PortraitBar = observer(function PortraitBar() {
+  const { portrait } = useStores();
+  // Posts that were paid for are for the viewer alone.
+  const channels = portrait.items.filter((item) => !(item instanceof PortraitBarBoostItem));
+  return (
+    <FlatList
+      ListEmptyComponent={portrait.loading ? <PortraitPlaceholder /> : null}
+      ListHeaderComponent={<NewMomentButton />}
+      contentContainerStyle={styles.content}
+      data={channels}
+      horizontal
+      keyExtractor={({ user }) => user.guid}
+      renderItem={({ item }) => <ObservedItem item={item} />}
+      showsHorizontalScrollIndicator={false}
+      style={styles.bar}
+    />
+  );
+});
+
+const ObservedItem = observer(function ObservedItem({ item }: { item: PortraitBarItem }) {
+  const { user, unseen } = item;
+  return (
+    <PortraitContentBarItem
+      avatarUrl={user.getAvatarSource()}
+      guid={user.guid}
+      title={user.username}
+      unseen={unseen}
+    />
+  );
+});
+
+function NewMomentButton() {
+  const label = serviceLocator.i18n.t('newMoment');
+  return (
+    <Column align="centerBoth" horizontal="XS">
+      <PressableScale
+        accessibilityLabel={label}
+        onPress={() => serviceLocator.navigation.push('Capture', { portrait: true })}
+      >
+        <Column containerStyle={styles.button}>
+          <Icon name="zuro" size="huge" />
+        </Column>
+      </PressableScale>
+      <B3 align="center" top="XS">
+        {label}
+      </B3>
+    </Column>
+  );
+}
+
+const PortraitPlaceholder = () => (
+  <Row>
+    {[1, 2, 3].map((place) => (
+      <Placeholder
+        key={place}
+        height={SIZE}
+        horizontal="XS"
+        radius="round"
+        top="XXS"
+        width={SIZE}
+      />
+    ))}
+  </Row>
+);

@@ -1,0 +1,32 @@
+import type { ActivityModel } from '@/models/entities/ActivityModel';
+import type { UserModel } from '@/models/entities/UserModel';
+import { prefetchImages } from '@/platform/imageCache';
+
+/** The moments of a channel, the oldest first. */
+export class PortraitBarItem {
+  imagesPreloaded = false;
+
+  constructor(
+    readonly user: UserModel,
+    readonly activities: readonly ActivityModel[],
+  ) {}
+
+  /** Whether the viewer has yet to see any of them. */
+  get unseen(): boolean {
+    return this.activities.some(({ seen }) => !seen);
+  }
+
+  preloadImages(): void {
+    const withMedia = this.activities.filter((post) => post.hasMedia());
+    const pictures = withMedia.map((post) => post.getThumbSource('xlarge'));
+    prefetchImages(pictures.filter(({ uri }) => uri));
+    this.imagesPreloaded = true;
+  }
+}
+
+/** A post that somebody paid for, shown between the channels. */
+export class PortraitBarBoostItem extends PortraitBarItem {
+  override get unseen(): boolean {
+    return true;
+  }
+}

@@ -1,0 +1,134 @@
+import { observable } from 'mobx';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { ActivityModel } from '@/models/entities/ActivityModel';
+import type { Sandbox } from '../../../sandbox/server';
+import { signIn } from '../../../testing/signIn';
+import { startSandbox } from '../../../testing/startSandbox';
+import {
+  createPortraitStore,
+  injectBoosts,
+  postProcessPortraitEntities,
+} from './createPortraitStore';
+import { PortraitBarBoostItem, type PortraitBarItem } from './PortraitBarItem';
+
+const PLAN = 'urn:support-tier:1/2';
+
+const getMediaBoost = jest.fn();
+serviceLocator.register('portraitBoostedContent', () => ({ getMediaBoost }) as never);
+
+/** "a2": the second post of a. */
+const post = (name: string, record = {}) =>
+  ActivityModel.create({
+    urn: name,
+    guid: name,
+    owner_guid: name[0],
+    ownerObj: { guid: name[0], username: name[0] },
+    ...record,
+  });
+
+const read = (items: readonly PortraitBarItem[]) =>
+  items.map(({ activities }) => activities.map(({ urn }) => urn).join(' '));
+
+beforeEach(() => getMediaBoost.mockReset());
+
+test.each([
+  [[], ['a1 a2 a3', 'b1']],
+  [
+    ['a1', 'a2', 'a3'],
+    ['b1', 'a1 a2 a3'],
+  ],
+  [
+    ['a1', 'a2'],
+    ['a1 a2 a3', 'b1'],
+  ],
+])('with %j seen, the channels are %j', (seen, expected) => {
+  const entities = ['a3', 'b1', 'a2', 'a1'].map((name) => post(name));
+  const seenList = new Map(seen.map((urn) => [urn, 1]));
+  const items = postProcessPortraitEntities({ entities, seenList, user: { zuro: false } });
+  expect(read(items)).toEqual(expected);
+  const positions = items.flatMap(({ activities }) => activities.map(({ position }) => position));
+  expect(positions).toEqual([1, 2, 3, 4]);
+});
+
+test.each([
+  [false, ['a1']],
+  [true, ['a1', 'c1']],
+])('whoever has the plan (%j) sees what it pays for', (zuro, expected) => {
+  jest
+    .spyOn(serviceLocator.resolve('config'), 'getSettings')
+    .mockReturnValue({ zuro: { support_tier_urn: PLAN } } as never);
+  const entities = [
+    post('a1'),
+    post('b1', { paywall: '1' }),
+    post('c1', { paywall: '1', wire_threshold: { support_tier: { urn: PLAN } } }),
+  ];
+  const items = postProcessPortraitEntities({ entities, seenList: new Map(), user: { zuro } });
+  expect(read(items)).toEqual(expected);
+});
+
+test.each([
+  [2, []],
+  [3, [2]],
+  [12, [2, 5, 10]],
+])('among %i channels boosts stand at %j', (count, places) => {
+  getMediaBoost.mockImplementation(() => post('boost'));
+  const entities = Array.from({ length: count }, (_, index) =>
+    post(String.fromCharCode(97 + index)),
+  );
+  const items = postProcessPortraitEntities({
+    entities,
+    seenList: new Map(),
+    user: { zuro: false },
+    boosts: false,
+  });
+  const mixed = injectBoosts(items);
+  const found = mixed.flatMap((item, index) => (item instanceof PortraitBarBoostItem ? index : []));
+  expect(found).toEqual(places);
+});
+
+describe('with the server', () => {
+  let sandbox: Sandbox;
+  const createStore = () => observable(createPortraitStore(), {}, { autoBind: true });
+  const countRequests = () =>
+    sandbox.requests.filter(({ path }) => path.includes('subscribed/activities')).length;
+
+  beforeAll(async () => {
+    sandbox = await startSandbox();
+    await signIn('ada');
+  });
+  afterAll(() => sandbox.close());
+
+  test('two loads at once end with the list of the subscriptions', async () => {
+    const store = createStore();
+    await Promise.all([store.load(), store.load()]);
+    expect(store.items.length).toBeGreaterThan(0);
+    expect(store.loading).toBe(false);
+    const { guid } = serviceLocator.session;
+    const followed = store.items.every(({ user }) => user.subscribed || user.guid === guid);
+    expect(followed).toBe(true);
+  });
+
+  test('a failed load leaves what is shown', async () => {
+    const store = createStore();
+    await store.load();
+    const shown = read(store.items);
+    sandbox.faults.add({ path: '/api/v2/feeds/subscribed/activities', status: 500 });
+    await store.load();
+    expect(read(store.items)).toEqual(shown);
+    expect(store.loading).toBe(false);
+    sandbox.faults.clear();
+  });
+
+  test('what was asked for an account that has left is not shown', async () => {
+    const store = createStore();
+    const load = store.load();
+    store.reset();
+    await load;
+    expect(store.items).toEqual([]);
+    const before = countRequests();
+    await store.load();
+    expect(countRequests()).toBeGreaterThan(before);
+    expect(store.items.length).toBeGreaterThan(0);
+  });
+});

@@ -1,0 +1,174 @@
+import { groupBy, partition } from 'es-toolkit';
+import { runInAction } from 'mobx';
+
+import { IS_TENANT, VELMS_GUID } from '@/foundation/config/constants';
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { ActivityModel } from '@/models/entities/ActivityModel';
+import { BaseModel } from '@/models/entities/BaseModel';
+import type { UserModel } from '@/models/entities/UserModel';
+import { FeedStore } from '@/models/feeds/FeedStore';
+import { shouldInjectBoostAtIndex } from '@/models/feeds/FeedsService';
+import { LoadGuard } from '@/network/sessions/accountBoundary';
+
+import { PortraitBarBoostItem, PortraitBarItem } from './PortraitBarItem';
+
+/** One request brings the whole list. */
+const MOST_POSTS = 150;
+const NETWORK_DAYS = 30;
+/** A boost also stands here, where those who look at few channels get to see it. */
+const FIRST_BOOST = 2;
+
+const createFeed = (endpoint: string) =>
+  new FeedStore().setEndpoint(endpoint).setLimit(MOST_POSTS).setPaginated(false);
+
+/** The moments of the channels that the member follows. */
+export function createPortraitStore() {
+  const subscriptions = createFeed('api/v2/feeds/subscribed/activities');
+  const network = createFeed(`api/v2/feeds/container/${VELMS_GUID}/activities`);
+  const loads = new LoadGuard();
+  let isLoading = false;
+  let isAskedAgain = false;
+
+  return {
+    items: [] as PortraitBarItem[],
+    loading: false,
+    /** Ends what `listenSubscriptions` has begun. */
+    subscription: undefined as (() => void) | undefined,
+
+    /** Never fails. One load runs at a time; whoever asks meanwhile gets another one after it. */
+    async load(): Promise<void> {
+      this.listenSubscriptions();
+      isAskedAgain = true;
+      if (isLoading) return;
+      isLoading = true;
+      const isWanted = loads.start();
+      try {
+        while (isAskedAgain && isWanted()) {
+          isAskedAgain = false;
+          await this.loadOnce(isWanted);
+        }
+      } catch (failure) {
+        serviceLocator.log.exception('[PortraitStore] load', failure);
+      }
+      if (!isWanted()) return;
+      isLoading = false;
+      runInAction(() => (this.loading = false));
+    },
+
+    async loadOnce(isWanted: () => boolean): Promise<void> {
+      subscriptions.clear().setParams({
+        portrait: true,
+        from_timestamp: getMidnight(0),
+        to_timestamp: getMidnight(-1),
+      });
+      if (this.items.length === 0) {
+        await subscriptions.fetch(true, true);
+        if (!isWanted()) return;
+        this.show(subscriptions, false);
+      }
+      runInAction(() => (this.loading = true));
+
+      await subscriptions.fetch(false, true);
+      // What is shown is better than nothing.
+      if (!isWanted() || subscriptions.errorLoading) return;
+      if (IS_TENANT || subscriptions.entities.length > 0) {
+        this.show(subscriptions);
+        return;
+      }
+      network.setParams({ portrait: true, to_timestamp: getMidnight(-NETWORK_DAYS) });
+      await network.fetchRemoteOrLocal(true);
+      if (isWanted() && !network.errorLoading) this.show(network);
+    },
+
+    show({ entities }: FeedStore, boosts = true): void {
+      const user = serviceLocator.session.getUser();
+      const seenList = serviceLocator.resolve('portraitContent').getSeen();
+      const posts = entities.filter((row) => row instanceof ActivityModel);
+      this.items = postProcessPortraitEntities({ entities: posts, seenList, user, boosts });
+    },
+
+    /** Whoever has moments that are yet to be seen comes first. */
+    sort(): void {
+      const channels = this.items.filter((item) => !(item instanceof PortraitBarBoostItem));
+      this.items = injectBoosts(unseenFirst(channels));
+    },
+
+    listenSubscriptions(): void {
+      if (this.subscription) return;
+      const onChange = ({ shouldUpdateFeed }: { shouldUpdateFeed: boolean }) => {
+        if (shouldUpdateFeed) void this.load();
+      };
+      BaseModel.events.on('toggleSubscription', onChange);
+      this.subscription = () => void BaseModel.events.off('toggleSubscription', onChange);
+    },
+
+    reset(): void {
+      loads.cancel();
+      isLoading = false;
+      subscriptions.reset();
+      network.reset();
+      this.items = [];
+      this.loading = false;
+    },
+  };
+}
+
+export type PortraitStore = ReturnType<typeof createPortraitStore>;
+
+interface PortraitPosts {
+  /** The newest first. */
+  entities: readonly ActivityModel[];
+  /** Urns of the posts that the viewer has seen. */
+  seenList: ReadonlyMap<string, unknown>;
+  user: Pick<UserModel, 'zuro'>;
+  boosts?: boolean;
+}
+
+export function postProcessPortraitEntities({
+  entities,
+  seenList,
+  user,
+  boosts = true,
+}: PortraitPosts): PortraitBarItem[] {
+  for (const post of entities) post.seen = seenList.has(post.urn);
+  const readable = entities.filter((post) => isReadable(post, user));
+  const channels = Object.values(groupBy(readable, ({ owner_guid }) => owner_guid));
+  const items = unseenFirst(
+    channels.map((posts) => new PortraitBarItem(posts[0]!.ownerObj, posts.toReversed())),
+  );
+  items
+    .flatMap(({ activities }) => activities)
+    .forEach((post, index) => (post.position = index + 1));
+  return boosts ? injectBoosts(items) : items;
+}
+
+/** Puts posts that somebody paid for between the channels, as long as there are any. */
+export function injectBoosts(items: readonly PortraitBarItem[]): PortraitBarItem[] {
+  const boosts = serviceLocator.resolve('portraitBoostedContent');
+  const mixed = [...items];
+  for (let index = 0; index < mixed.length; index++) {
+    if (index !== FIRST_BOOST && !shouldInjectBoostAtIndex(index)) continue;
+    const boost = boosts.getMediaBoost();
+    if (!boost?.ownerObj) continue;
+    boost.position = index;
+    mixed.splice(index, 0, new PortraitBarBoostItem(boost.ownerObj, [boost]));
+  }
+  return mixed;
+}
+
+const unseenFirst = (items: readonly PortraitBarItem[]) =>
+  partition(items, ({ unseen }) => unseen).flat();
+
+/** Of what is paid for, the members' plan of the network opens its own part. */
+function isReadable({ paywall, wire_threshold }: ActivityModel, user: Pick<UserModel, 'zuro'>) {
+  if (paywall !== '1') return true;
+  const plan = serviceLocator.resolve('config').getSettings()?.zuro?.support_tier_urn;
+  return Boolean(user.zuro && plan && wire_threshold?.support_tier?.urn === plan);
+}
+
+/** The start of a day from today on, where the member is, in milliseconds. */
+function getMidnight(days: number): number {
+  const day = new Date();
+  day.setDate(day.getDate() + days);
+  return day.setHours(0, 0, 0, 0);
+}
