@@ -1,4 +1,5 @@
 import { serviceLocator } from './foundation/container/serviceLocator';
+import { registerBoostsServices } from './boosts/services';
 import { registerFeedsServices } from './feeds/services';
 import { registerFoundationServices } from './foundation/services';
 import { registerFrameServices } from './frame/services';
@@ -13,3 +14,4 @@ registerModelServices(serviceLocator);
 registerFrameServices(serviceLocator);
 registerMediaServices(serviceLocator);
 registerFeedsServices(serviceLocator);
+registerBoostsServices();
