@@ -5,7 +5,7 @@ import { JSDOM, VirtualConsole } from 'jsdom';
  * does so after the services are there, since they bring in a Blob of their own. Answers what makes a
  * file of the given content.
  */
-export function lendBrowserFiles(origin: string): (content: Buffer) => Blob {
+export function lendBrowserFiles(origin: string): (content: Buffer<ArrayBuffer>) => Blob {
   const page = new JSDOM('', { url: origin, virtualConsole: new VirtualConsole() });
   const { XMLHttpRequest, FormData, File, Blob } = page.window;
   Object.assign(globalThis, { XMLHttpRequest, FormData, File });

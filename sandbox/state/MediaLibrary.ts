@@ -34,9 +34,9 @@ export class MediaLibrary extends Table<Media> {
     try {
       await pipeline(upload, createWriteStream(file));
       return file;
-    } catch (failure) {
+    } catch {
       await rm(file, { force: true });
-      throw failure;
+      throw new Refusal(400, 'The file has not arrived');
     }
   }
 

@@ -1,0 +1,123 @@
+import { Alert } from 'react-native';
+
+import '@/registerServices';
+import { ImageManipulatorService } from '@/platform/ImageManipulatorService';
+
+import type { Sandbox } from '../../../sandbox/server';
+import { collectToasts } from '../../../testing/collectToasts';
+import { lendBrowserFiles } from '../../../testing/lendBrowserFiles';
+import { signIn } from '../../../testing/signIn';
+import { startSandbox } from '../../../testing/startSandbox';
+import type { MediaObject } from '../services/MediaObject';
+import { AttachmentStore } from './AttachmentStore';
+
+jest.mock('@/platform/localFile', () => jest.requireActual('@/platform/localFile.web'));
+
+const DOT = Buffer.from(
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
+  'base64',
+);
+const picture: MediaObject = { uri: 'blob:dot', type: 'image', width: 1, height: 1 };
+const video: MediaObject = { uri: 'blob:clip', type: 'video', width: 16, height: 9 };
+
+let sandbox: Sandbox;
+let store: AttachmentStore;
+const toasts = collectToasts();
+
+const pause = (duration: number) => new Promise((resolve) => setTimeout(resolve, duration));
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  picture.file = video.file = lendBrowserFiles(sandbox.url)(DOT);
+  await signIn('ada');
+});
+afterAll(() => sandbox.close());
+beforeEach(() => {
+  store = new AttachmentStore();
+});
+afterEach(() => {
+  sandbox.faults.clear();
+  jest.restoreAllMocks();
+});
+
+const LARGE = { ...picture, type: 'image/png', width: 8000, height: 5000 };
+
+test.each([
+  ['a picture that is being scaled', LARGE, 'none'],
+  ['a picture that the server has all of', picture, 'api/v1/media'],
+  ['a video that the server makes room for', video, 'api/v2/media/upload/prepare/video'],
+  ['a video on its way', video, 'storage/*'],
+  ['a video that has arrived', video, 'api/v2/media/upload/complete/*'],
+])('leaves nothing behind of %s', async (_, medium, path) => {
+  jest.spyOn(ImageManipulatorService, 'resize').mockImplementation(async () => {
+    await pause(200);
+    return { uri: 'blob:small', width: 2048, height: 1280, file: picture.file };
+  });
+  sandbox.faults.add({ path, delay: 200 });
+  const { size } = sandbox.state.media;
+
+  const attaching = store.attachMedia(medium);
+  await pause(100);
+  expect(store.isPending).toBe(true);
+  store.delete();
+  await expect(attaching).resolves.toBeUndefined();
+  expect(store).toMatchObject({ hasAttachment: false, uploading: false, progress: 0 });
+  await pause(400);
+  expect(sandbox.state.media.size).toBe(size);
+  expect(store.hasAttachment).toBe(false);
+  expect(toasts).toEqual([]);
+});
+
+test('uploads, and deletes what another takes the place of', async () => {
+  const first = await store.attachMedia(video);
+  expect(sandbox.state.media.get(first!)).toMatchObject({ kind: 'video', mime: 'video/mp4' });
+  expect(store).toMatchObject({ guid: first, progress: 1, uploading: false, isPending: false });
+
+  // One that is refused takes no place.
+  jest.spyOn(Alert, 'alert').mockReturnValue();
+  const minutes = sandbox.network.max_video_length / 60;
+  await store.attachMedia({ ...video, duration: (minutes + 1) * 60_000 });
+  expect(Alert.alert).toHaveBeenCalledWith(
+    'Sorry!',
+    `Video duration must be less than ${minutes} minutes`,
+    undefined,
+    expect.anything(),
+  );
+  expect(store.guid).toBe(first);
+
+  const second = await store.attachMedia(picture);
+  expect(sandbox.state.media.find(first!)).toBeUndefined();
+  expect(sandbox.state.media.get(second!)).toMatchObject({ mime: 'image/jpeg' });
+});
+
+test("a picture of a post that is edited is only the post's to delete", async () => {
+  const guid = await store.attachMedia(picture);
+  store.clear();
+  store.setMedia('image', guid!);
+  store.delete();
+  await pause(100);
+  expect(sandbox.state.media.find(guid!)).toBeDefined();
+  expect(store.hasAttachment).toBe(false);
+});
+
+test.each([
+  ['with its reason', picture, { status: 400, body: { message: 'Too dark' } }, 'Too dark'],
+  ['without a reason', picture, { status: 200, body: { status: 'error' } }, 'Upload failed'],
+  ['on the way to the storage', video, { status: 403 }, 'Upload failed'],
+])('an upload that fails %s is told of once', async (_, medium, fault, message) => {
+  sandbox.faults.add({ path: medium === video ? 'storage/*' : 'api/v1/media', ...fault });
+  await expect(store.attachMedia(medium)).rejects.toBeDefined();
+  expect(toasts).toEqual([message]);
+  expect(store.hasAttachment).toBe(false);
+});
+
+test('a video without use to the server stays in view, but is not ready to be sent', async () => {
+  sandbox.faults.add({
+    path: 'api/v2/media/upload/complete/*',
+    status: 200,
+    body: { status: null },
+  });
+  await expect(store.attachMedia(video)).resolves.toBeUndefined();
+  expect(toasts).toEqual(['Upload failed']);
+  expect(store).toMatchObject({ hasAttachment: true, guid: '', isPending: true });
+});
