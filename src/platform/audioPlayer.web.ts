@@ -13,7 +13,6 @@ export const startAudioPlayer: typeof native.startAudioPlayer = (events) => {
   const { mediaSession } = navigator;
 
   audio.ontimeupdate = () => events.onProgress(audio.currentTime, audio.duration || 0);
-  audio.ondurationchange = audio.ontimeupdate;
   // They come late: by then the next track may play already.
   audio.onplay = () => events.onPlayingChange(!audio.paused);
   audio.onpause = () => !audio.ended && events.onPlayingChange(!audio.paused);

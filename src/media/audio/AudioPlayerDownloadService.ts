@@ -1,4 +1,4 @@
-import { compareShallow, reaction } from 'mobx';
+import { compareShallow, observable, reaction, runInAction } from 'mobx';
 
 import type { LogService } from '@/foundation/log/LogService';
 import { showNotification } from '@/foundation/toasts/showNotification';
@@ -42,6 +42,9 @@ export class AudioPlayerDownloadService {
     'audio-track-progress',
     (stored = {}) => stored,
   );
+
+  /** The files that are on their way. */
+  private readonly arriving = observable.set<string>();
 
   constructor(
     private readonly api: Pick<ApiService, 'mediaSource'>,
@@ -113,11 +116,18 @@ export class AudioPlayerDownloadService {
     this.progress.set({ ...Object.fromEntries(kept), [id]: latest });
   }
 
+  /** Observable. */
+  isDownloading({ id }: Track): boolean {
+    return this.arriving.has(this.getFilePath(id));
+  }
+
   /** Tells the member how it went, and never fails. */
   async downloadTrack(track: Track): Promise<void> {
     const { guid } = this.session;
     const file = this.getFilePath(track.id);
+    if (this.arriving.has(file)) return;
     showNotification(`Downloading ${track.title}`);
+    runInAction(() => this.arriving.add(file));
     try {
       await downloadDocument(this.api.mediaSource(track.url), file);
     } catch (failure) {
@@ -126,6 +136,8 @@ export class AudioPlayerDownloadService {
         showNotification(`Failed to download ${track.title}`, 'danger');
       }
       return;
+    } finally {
+      runInAction(() => this.arriving.delete(file));
     }
     // Nobody would find the file without its entry, which belongs to the account that has left.
     if (guid !== this.session.guid) return deleteDocument(file);

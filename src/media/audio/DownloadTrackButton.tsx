@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import Animated, {
   cancelAnimation,
   Easing,
@@ -11,7 +11,6 @@ import Animated, {
 } from 'react-native-reanimated';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { IconButtonNext } from '@/kit/icons/IconButtonNext';
 
 import type { Track } from './TrackPlayer';
@@ -26,15 +25,10 @@ export const DownloadTrackButton = observer(function DownloadTrackButton({
 }) {
   const service = serviceLocator.resolve('audioPlayer');
   const isDownloaded = Boolean(service.downloadedTracks[track.id]);
-  const [isDownloading, setDownloading] = useState(false);
+  const isDownloading = service.isDownloading(track);
   const wobble = useWobble(isDownloading);
 
-  const toggle = useSingleTap(async () => {
-    if (isDownloaded) return service.deleteTrack(track);
-    setDownloading(true);
-    await service.downloadTrack(track);
-    setDownloading(false);
-  });
+  const toggle = () => (isDownloaded ? service.deleteTrack(track) : service.downloadTrack(track));
   const icon = isDownloading
     ? 'downloading'
     : isDownloaded

@@ -109,7 +109,7 @@ export class TrackPlayer {
 
   /** Plays the active track from another source, because its file has come or gone. */
   reopen(): void {
-    this.skip(this.activeIndex, this.position);
+    this.skip(this.activeIndex, this.state === 'ended' ? 0 : this.position);
   }
 
   play(): void {
@@ -131,6 +131,7 @@ export class TrackPlayer {
   }
 
   seekTo(position: number): void {
+    if (this.state === 'ended') this.state = 'paused';
     this.position = Math.max(0, this.duration ? Math.min(position, this.duration) : position);
     if (this.isLoaded) this.output?.seekTo(this.position);
   }
@@ -161,6 +162,7 @@ export class TrackPlayer {
     this.state = 'ready';
     this.position = position;
     this.duration = this.activeTrack?.duration ?? 0;
+    this.lastKept = Date.now();
     void this.loadActive();
   }
 

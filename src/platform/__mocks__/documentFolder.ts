@@ -1,3 +1,5 @@
+import axios from 'axios';
+
 import type * as actual from '../documentFolder';
 
 /** What lies on the device, by its path. */
@@ -7,9 +9,8 @@ export const findDocument: typeof actual.findDocument = async (path) =>
   documents.has(path) ? `file:///documents/${path}` : undefined;
 
 export const downloadDocument: typeof actual.downloadDocument = async ({ uri, headers }, path) => {
-  const response = await fetch(uri, { headers });
-  if (!response.ok) throw new Error(`${response.status}`);
-  documents.set(path, await response.arrayBuffer());
+  const { data } = await axios.get<ArrayBuffer>(uri, { headers, responseType: 'arraybuffer' });
+  documents.set(path, data);
 };
 
 export const deleteDocument: typeof actual.deleteDocument = async (path) => {
