@@ -89,6 +89,13 @@ test('who pauses, leaves or shows another post while a video is looked for does 
   }
 });
 
+test('a comment plays its own video, not that of the post', async () => {
+  const comment = { type: 'comment', entity_guid: waves.guid, attachment_guid: clip };
+  const { store } = showPlayer(ActivityModel.create(comment));
+  await store.play();
+  expect(sandbox.requests.at(-1)?.path).toBe(`api/v2/media/video/${clip}`);
+});
+
 test('a source that starts by itself does not after a pause', () => {
   const preview = { uri: 'file:///clip.mp4' };
   const playing = [false, true].map((isPaused) => {

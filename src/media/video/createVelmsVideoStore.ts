@@ -304,7 +304,9 @@ export function createVelmsVideoStore(options: VideoStoreOptions = {}) {
 
 export type VelmsVideoStore = ReturnType<typeof createVelmsVideoStore>;
 
-function getVideoGuid({ guid, entity_guid, attachments }: ActivityModel): string {
-  const { attachment_guid } = (attachments ?? {}) as { attachment_guid?: string };
-  return attachment_guid || entity_guid || guid;
+/** A comment names its video itself. The entity that it has is the post. */
+function getVideoGuid(entity: ActivityModel): string {
+  const holder = entity.type === 'comment' ? entity : entity.attachments;
+  const { attachment_guid } = (holder ?? {}) as { attachment_guid?: string };
+  return attachment_guid || entity.entity_guid || entity.guid;
 }
