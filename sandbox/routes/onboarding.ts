@@ -1,8 +1,19 @@
 import type { FastifyInstance } from 'fastify';
+import { z } from 'zod';
 
+import { COMPASS_QUESTIONS } from '../data/compassQuestions';
 import type { Member } from '../data/records';
 import type { SandboxState } from '../state';
 import { noticesFor } from '../state/notices';
+
+const compassAnswers = z
+  .object({
+    'social-compass-answers': z.partialRecord(
+      z.enum(COMPASS_QUESTIONS.map(({ questionId }) => questionId)),
+      z.number().min(0).max(100),
+    ),
+  })
+  .transform((body) => body['social-compass-answers']);
 
 /** What the network would like a member to do next. */
 export function addOnboardingRoutes(app: FastifyInstance, state: SandboxState): void {
@@ -13,6 +24,21 @@ export function addOnboardingRoutes(app: FastifyInstance, state: SandboxState): 
       location: 'inline',
     })),
   }));
+
+  app.get('/api/v3/social-compass/questions', ({ viewer }) => ({
+    questions: COMPASS_QUESTIONS.map((question) => ({
+      ...question,
+      currentValue: state.socialCompass.get(viewer.guid, question.questionId),
+    })),
+  }));
+  app.post('/api/v3/social-compass/answers', ({ viewer, body }) => {
+    const answers = compassAnswers.parse(body);
+    for (const { questionId } of COMPASS_QUESTIONS) {
+      const answer = answers[questionId];
+      if (answer !== undefined) state.socialCompass.set(viewer.guid, questionId, answer);
+    }
+    return {};
+  });
 
   app.get('/api/v3/onboarding', ({ viewer }) => {
     const steps = Object.entries(stepsOf(viewer)).map(([id, is_completed]) => ({

@@ -1,11 +1,9 @@
 import { observer } from 'mobx-react-lite';
 
-import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { withErrorBoundary } from '@/kit/errors/withErrorBoundary';
-import { IconButton } from '@/kit/icons/IconButton';
-import { pushActionSheet } from '@/posts/menu/pushActionSheet';
 import { NewsfeedHeader } from '@/posts/owner/NewsfeedHeader';
 
+import { RemoveFromFeedButton } from '../RemoveFromFeedButton';
 import { HIGHLIGHTS } from './useInfiniteNewsfeed';
 import { useDismissible } from './useDismissible';
 
@@ -14,17 +12,9 @@ export const HighlightsHeader = withErrorBoundary(
   observer(function HighlightsHeader() {
     const { isDismissed, dismiss } = useDismissible(HIGHLIGHTS);
     if (isDismissed) return null;
-
-    const title = serviceLocator.i18n.t('removeFromFeed');
-    const openMenu = () =>
-      pushActionSheet([
-        { title, iconName: 'close', iconType: 'material-community', onPress: dismiss },
-      ]);
     return (
       <NewsfeedHeader
-        endIcon={
-          <IconButton accessibilityLabel="Menu" name="more" onPress={openMenu} size="large" />
-        }
+        endIcon={<RemoveFromFeedButton onRemove={dismiss} />}
         small
         title="Highlights"
       />

@@ -15,6 +15,8 @@ import { useLegacyStores } from '@/models/stores/getStores';
 import { FeedListCmp } from '../lists/FeedListCmp';
 import { FeedListEmpty } from '../lists/FeedListEmpty';
 import { FeedListFooter } from '../lists/FeedListFooter';
+import { getNotice } from '../notices/noticeMapper';
+import { FeedRecommendation } from '../recommendations/FeedRecommendation';
 import { useModelEvent } from '../useModelEvent';
 import { FeedExploreTag } from './FeedExploreTag';
 import { FeedHeader } from './FeedHeader';
@@ -130,8 +132,12 @@ function NewsfeedScreen({ navigation }: RouteScreenProps<'MainFeed'>) {
 
 export default observer(NewsfeedScreen);
 
-function renderNode({ __typename, text, tag }: InFeedNode): ReactNode {
+function renderNode({ __typename, id, key, text, tag, edges }: InFeedNode): ReactNode {
   switch (__typename) {
+    case 'FeedNoticeNode':
+      return getNotice(key);
+    case 'PublisherRecsConnection':
+      return <FeedRecommendation key={id} entities={edges} location="feed" type="channel" />;
     case 'FeedHighlightsTitle':
       return <HighlightsHeader />;
     case 'FeedHeaderNode':

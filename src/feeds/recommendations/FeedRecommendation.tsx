@@ -1,0 +1,41 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+
+import { UserModel } from '@/models/entities/UserModel';
+
+import {
+  type Recommended,
+  RecommendationList,
+  type RecommendationType,
+} from './RecommendationList';
+
+interface FeedRecommendationProps {
+  type: RecommendationType;
+  location: string;
+  entities?: readonly Recommended[];
+  /** How many show at first. Two more do once the member has taken to one of them. */
+  size?: number;
+}
+
+/** The recommendations that a feed brings with it. */
+export const FeedRecommendation = observer(function FeedRecommendation({
+  type,
+  location,
+  entities = [],
+  size = 4,
+}: FeedRecommendationProps) {
+  const [isGrown, setGrown] = useState(false);
+  const count = isGrown ? size + 2 : size;
+  const shown = entities.length > count ? entities.slice(0, count).filter(isNew) : entities;
+  return (
+    <RecommendationList
+      entities={shown}
+      location={location}
+      onTaken={() => setGrown(true)}
+      type={type}
+    />
+  );
+});
+
+const isNew = (entity: Recommended) =>
+  !(entity instanceof UserModel ? entity.isSubscribed() : entity.isMember);

@@ -1,0 +1,75 @@
+import { observer } from 'mobx-react-lite';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { ChannelRecommendationItem } from '@/kit/channels/ChannelRecommendationItem';
+import { Divider } from '@/kit/controls/Divider';
+import { GroupListItem } from '@/kit/groups/GroupListItem';
+import { Row } from '@/kit/layout/Row';
+import { PressableText } from '@/kit/typography/PressableText';
+import type { GroupModel } from '@/models/entities/GroupModel';
+import { UserModel } from '@/models/entities/UserModel';
+import { NewsfeedHeader } from '@/posts/owner/NewsfeedHeader';
+
+import { useDismissible } from '../newsfeed/useDismissible';
+import { RemoveFromFeedButton } from '../RemoveFromFeedButton';
+
+export type Recommended = UserModel | GroupModel;
+
+export type RecommendationType = 'channel' | 'group';
+
+export interface RecommendationListProps {
+  type: RecommendationType;
+  /** Where it stands: it can be removed from anywhere but a "channel". */
+  location: string;
+  /** Under which the removal is remembered. */
+  dismissalKey?: string;
+  entities: readonly Recommended[];
+  /** The member has subscribed to the channel, or has joined or left the group. */
+  onTaken: (entity: Recommended) => void;
+}
+
+/** Channels or groups that the member may like, under a header that leads to more of them. */
+export const RecommendationList = observer(function RecommendationList({
+  type,
+  location,
+  dismissalKey = `recommendation:${type}:${location}`,
+  entities,
+  onTaken,
+}: RecommendationListProps) {
+  const { i18n, navigation } = serviceLocator;
+  const { isDismissed, dismiss } = useDismissible(dismissalKey);
+  const isRemovable = location !== 'channel';
+  if (entities.length === 0 || (isRemovable && isDismissed)) return null;
+
+  return (
+    <>
+      <NewsfeedHeader
+        borderless
+        endIcon={
+          <Row align="centerStart">
+            <PressableText
+              color="link"
+              onPress={() =>
+                navigation.navigate(type === 'channel' ? 'SuggestedChannel' : 'GroupsDiscovery')
+              }
+              right="S"
+            >
+              {i18n.t('seeMore')}
+            </PressableText>
+            {isRemovable && <RemoveFromFeedButton onRemove={dismiss} />}
+          </Row>
+        }
+        small
+        title={i18n.t('recommendedForYou')}
+      />
+      {entities.map((entity) =>
+        entity instanceof UserModel ? (
+          <ChannelRecommendationItem key={entity.guid} channel={entity} onSubscribed={onTaken} />
+        ) : (
+          <GroupListItem key={entity.guid} group={entity} onPress={() => onTaken(entity)} />
+        ),
+      )}
+      <Divider />
+    </>
+  );
+});

@@ -1,0 +1,133 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { GroupModel } from '@/models/entities/GroupModel';
+import { UserModel } from '@/models/entities/UserModel';
+import { getStores } from '@/models/stores/getStores';
+
+import type { Sandbox } from '../../../sandbox/server';
+import { InScreen } from '../../../testing/InScreen';
+import { signIn } from '../../../testing/signIn';
+import { startSandbox } from '../../../testing/startSandbox';
+import { ChannelRecommendation } from './ChannelRecommendation';
+import { FeedRecommendation } from './FeedRecommendation';
+import { Recommendation } from './Recommendation';
+
+let sandbox: Sandbox;
+let reader = 0;
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+});
+afterAll(() => sandbox.close());
+
+/** Somebody who knows all but so many channels. */
+async function signInAsReaderWith(strangers: number): Promise<void> {
+  const { members } = sandbox.state;
+  const all = members.all().filter(({ username }) => !username.startsWith('reader'));
+  const username = `reader${(reader += 1)}`;
+  const { guid } = members.register({
+    username,
+    email: `${username}@example.com`,
+    password: 'Sandbox1!',
+  });
+  members
+    .all()
+    .filter((member) => !all.slice(0, strangers).includes(member) && member.guid !== guid)
+    .forEach((member) => members.subscriptions.set(guid, member.guid, true));
+  await signIn(username);
+}
+
+const show = (element: ReactElement) => render(element, { wrapper: InScreen });
+const countRows = () => screen.queryAllByLabelText(/^Subscribed?$/).length;
+
+/** The numbers of rows before and after each of two subscriptions. */
+async function subscribeTwice(): Promise<number[]> {
+  const rows = [countRows()];
+  for (let time = 0; time < 2; time += 1) {
+    const before = getStores().recentSubscriptions.list().length;
+    fireEvent.press(screen.getAllByLabelText('Subscribe')[0]!);
+    await waitFor(() => expect(getStores().recentSubscriptions.list()).toHaveLength(before + 1));
+    rows.push(countRows());
+  }
+  return rows;
+}
+
+describe('the member subscribes to two channels', () => {
+  test.each([
+    [4, [4, 4, 4]],
+    [5, [4, 5, 5]],
+    [12, [4, 5, 4]],
+  ])('of %d that the feed brought', async (count, rows) => {
+    await signInAsReaderWith(count);
+    const { entities } = await serviceLocator.api.get<{ entities: { entity: object }[] }>(
+      'api/v3/recommendations',
+      { limit: 12 },
+    );
+    const channels = UserModel.createMany(entities.map(({ entity }) => entity));
+    show(<FeedRecommendation entities={channels} location="feed" type="channel" />);
+    await expect(subscribeTwice()).resolves.toEqual(rows);
+  });
+
+  test.each([
+    [4, [4, 4, 4]],
+    [5, [4, 4, 4]],
+    [12, [4, 6, 6]],
+  ])('of %d that were loaded', async (count, rows) => {
+    await signInAsReaderWith(count);
+    show(<ChannelRecommendation location="newsfeed" />);
+    await screen.findByText('Recommended for you');
+    await expect(subscribeTwice()).resolves.toEqual(rows);
+  });
+});
+
+test('a group that was joined makes room for others', async () => {
+  await signInAsReaderWith(0);
+  show(<Recommendation location="feed" size={1} type="group" />);
+  const join = await screen.findByText('Join');
+  fireEvent.press(join);
+  await waitFor(() => expect(screen.getAllByText('Join')).toHaveLength(3));
+  expect(screen.queryByText('Leave')).toBeNull();
+});
+
+test('groups that the member is in are none to recommend', () => {
+  const groups = GroupModel.createMany(
+    [1, 2, 3].map((guid) => ({ guid: String(guid), name: `Group ${guid}`, 'is:member': guid < 2 })),
+  );
+  show(<FeedRecommendation entities={groups} location="feed" size={2} type="group" />);
+  expect(screen.queryByText('Group 1')).toBeNull();
+  expect(screen.getByText('Group 2')).toBeTruthy();
+});
+
+test('what was removed stays away from all feeds, and shows on a channel', async () => {
+  await signInAsReaderWith(3);
+  getStores().dismissal.dismiss('channel-recommendation:feed');
+  show(
+    <>
+      <ChannelRecommendation location="newsfeed" />
+      <ChannelRecommendation location="channel" visible={false} />
+      <ChannelRecommendation location="channel" />
+    </>,
+  );
+  await screen.findByText('Recommended for you');
+  await waitFor(() => expect(countRows()).toBe(3));
+  expect(screen.queryByLabelText('Menu')).toBeNull();
+});
+
+test('the server is told whom the member has begun to follow, and where', async () => {
+  await signInAsReaderWith(5);
+  const [first] = sandbox.state.members.all();
+  const channel = UserModel.create({ guid: first!.guid });
+  await channel.toggleSubscription();
+  show(<ChannelRecommendation channel={channel} location="channel" />);
+  await screen.findByText('Recommended for you');
+  expect(sandbox.requests.findLast(({ path }) => path === 'api/v3/recommendations')).toMatchObject({
+    query: {
+      location: 'channel',
+      'mostRecentSubscriptions[0]': channel.guid,
+      currentChannelUserGuid: channel.guid,
+      limit: '12',
+    },
+  });
+});
