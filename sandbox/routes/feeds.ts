@@ -38,6 +38,15 @@ export function addFeedRoutes(app: FastifyInstance, state: SandboxState): void {
     feedPage(present, posts.subscribed(viewer.guid), query),
   );
 
+  app.get('/api/v3/discovery/search', ({ viewer, present, query }) => {
+    const { q } = z.object({ q: z.string().default('') }).parse(query);
+    return feedPage(
+      present,
+      posts.feed(viewer.guid, ({ message }) => message.includes(q)),
+      query,
+    );
+  });
+
   /** Of a channel or a group. */
   app.get<ByContainer>('/api/v2/feeds/container/:guid/:kind', (request) => {
     const { viewer, present, params, query } = request;
@@ -154,16 +163,19 @@ function addBoostFeeds(app: FastifyInstance, { boosts }: SandboxState): void {
   });
 }
 
+const tagChoice = z.object({ selected: z.array(z.string()), deselected: z.array(z.string()) });
+
 function addHashtags(app: FastifyInstance, { members, posts }: SandboxState): void {
   const { followedTags } = members;
 
-  const popular = () => {
+  const countPosts = () => {
     const counts = new Map<string, number>();
     for (const tag of posts.all().flatMap((post) => post.tags)) {
       counts.set(tag, (counts.get(tag) ?? 0) + 1);
     }
-    return [...counts].sort((a, b) => b[1] - a[1]).map(([tag]) => tag);
+    return [...counts].sort((a, b) => b[1] - a[1]);
   };
+  const popular = () => countPosts().map(([tag]) => tag);
 
   app.get('/api/v2/hashtags/suggested', ({ viewer, query }) => {
     const all = [...new Set([...followedTags.from(viewer.guid), ...popular()])];
@@ -177,6 +189,20 @@ function addHashtags(app: FastifyInstance, { members, posts }: SandboxState): vo
   addSwitch(app, 'POST', '/api/v2/hashtags/user/:guid', (viewer, tag, on) => {
     followedTags.set(viewer, tag, on);
   });
+
+  app.get('/api/v3/discovery/tags', ({ viewer }) => ({
+    tags: followedTags.from(viewer.guid).map((value) => ({ value })),
+    trending: countPosts().map(([value, posts_count]) => ({ value, posts_count, votes_count: 0 })),
+  }));
+  app.post('/api/v3/discovery/tags', ({ viewer, body }) => {
+    const { selected, deselected } = tagChoice.parse(body);
+    deselected.forEach((tag) => followedTags.set(viewer.guid, tag, false));
+    selected.forEach((tag) => followedTags.set(viewer.guid, tag, true));
+    return {};
+  });
+  app.get('/api/v3/discovery/trends', () => ({
+    trends: countPosts().map(([hashtag, volume]) => ({ hashtag, volume, period: 24 })),
+  }));
 
   app.get('/api/v2/search/suggest/tags', ({ query }) => {
     const { q } = z.object({ q: z.string() }).parse(query);

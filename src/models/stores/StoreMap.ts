@@ -1,6 +1,7 @@
+import type { DiscoveryV2Store } from '@/feeds/discovery/DiscoveryV2Store';
 import type { PortraitStore } from '@/feeds/portrait/createPortraitStore';
+import type { SearchResultStore } from '@/feeds/search/createSearchResultStore';
 
-import type { UserModel } from '../entities/UserModel';
 import type { DismissalStore } from './DismissalStore';
 import type { HashtagStore } from './HashtagStore';
 import type { NewsfeedStore } from './NewsfeedStore';
@@ -14,6 +15,9 @@ export interface LegacyStores {
   hashtag: HashtagStore;
   recentSubscriptions: RecentSubscriptionsStore;
   dismissal: DismissalStore;
+  discoveryV2Store: DiscoveryV2Store;
+  /** The same for what only members with the plan see. */
+  velmsZuroV2Store: DiscoveryV2Store;
 }
 
 /**
@@ -23,10 +27,7 @@ export interface LegacyStores {
 export interface AppStores {
   /** The moments of the channels that the member follows. */
   portrait: PortraitStore;
-  searchBar?: {
-    /** Nothing until the search was opened. */
-    user: unknown;
-    searchBarItemTap(item: string | UserModel): void;
-  };
+  /** What the member types into the search bar. */
+  searchBar: SearchResultStore;
   wallet?: { loadPrices(): unknown; getTokenAccounts(): Promise<unknown> };
 }

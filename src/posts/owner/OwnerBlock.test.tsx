@@ -50,7 +50,7 @@ test('the group opens, unless its screen is the one that shows the post', () => 
 
 test('each of those who passed the post on can be visited, and is kept as a search result', () => {
   const searchBarItemTap = jest.fn();
-  show({ storeUserTap: true, searchResultStore: { user: {}, searchBarItemTap } });
+  show({ storeUserTap: true, searchResultStore: { user: {}, searchBarItemTap } as never });
   fireEvent.press(screen.getByText('ada'));
   const ada = expect.objectContaining({ guid: '8', username: 'ada' });
   expect(searchBarItemTap).toHaveBeenCalledWith(ada);

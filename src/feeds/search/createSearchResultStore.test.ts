@@ -1,0 +1,65 @@
+import { observable } from 'mobx';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { getStores } from '@/models/stores/getStores';
+import type { Sandbox } from '../../../sandbox/server';
+import { signIn } from '../../../testing/signIn';
+import { startSandbox } from '../../../testing/startSandbox';
+import { createSearchResultStore } from './createSearchResultStore';
+
+const PATH = 'api/v2/search/suggest';
+
+let sandbox: Sandbox;
+const navigate = jest.fn();
+serviceLocator.register(
+  'navigation',
+  () => ({ navigate, getCurrentState: () => undefined }) as never,
+);
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  await signIn('ada');
+});
+afterAll(() => sandbox.close());
+
+const createStore = () => observable(createSearchResultStore(), {}, { autoBind: true });
+const read = (store: ReturnType<typeof createStore>) =>
+  store.suggested.map(({ username }) => username);
+
+test('channels are suggested for the latest text, whichever answer comes last', async () => {
+  const store = createStore();
+  await store.input('g');
+  expect(sandbox.requests.some(({ path }) => path === PATH)).toBe(false);
+
+  sandbox.faults.add({ path: PATH, delay: 300, times: 1 });
+  await Promise.all([store.input('gr'), store.input('mateo')]);
+  expect(read(store)).toEqual(['mateo']);
+  expect(store.shouldShowSuggested).toBe(true);
+
+  sandbox.faults.add({ path: PATH, delay: 300, times: 1 });
+  await Promise.all([store.input('gr'), store.input('')]);
+  expect([read(store), store.loading, store.shouldShowSuggested]).toEqual([[], false, false]);
+});
+
+test('what was searched for comes first in the history when the search opens again', async () => {
+  const store = createStore();
+  const { user } = getStores();
+  store.init(user);
+  await store.input('mateo');
+  store.searchBarItemTap(store.suggested[0]!);
+  store.setSearchesAndQueryDiscovery('bread');
+  expect(navigate).toHaveBeenCalledWith('Discovery', {
+    screen: 'DiscoverySearch',
+    params: { query: 'bread' },
+  });
+  expect(store.shouldShowSuggested).toBe(false);
+  expect(store.history).toEqual([]);
+  store.init(user);
+  expect(store.history).toEqual([
+    'bread',
+    { user: expect.objectContaining({ username: 'mateo' }) },
+  ]);
+
+  store.reset();
+  expect([store.history, store.searchText, store.user]).toEqual([[], '', user]);
+});
