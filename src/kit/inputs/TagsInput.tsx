@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { FONT_FAMILY } from '@/foundation/styles/tokens';
 
 import { Tags } from '../text/Tags';
 import { MText } from '../typography/MText';
@@ -38,7 +39,7 @@ export function TagsInput({ text, style, textStyle, ...inputProps }: TagsInputPr
   );
   if (Platform.OS !== 'web') {
     return (
-      <ThemedTextInput {...inputProps} multiline style={[textStyle, style]}>
+      <ThemedTextInput {...inputProps} multiline style={[styles.font, textStyle, style]}>
         {tags}
       </ThemedTextInput>
     );
@@ -54,6 +55,7 @@ export function TagsInput({ text, style, textStyle, ...inputProps }: TagsInputPr
         {...inputProps}
         multiline
         style={[
+          styles.font,
           textStyle,
           styles.field,
           { caretColor: serviceLocator.styles.getColor('PrimaryText') } as TextStyle,
@@ -68,6 +70,7 @@ export function TagsInput({ text, style, textStyle, ...inputProps }: TagsInputPr
 const END = '\u200B';
 
 const styles = StyleSheet.create({
+  font: { fontFamily: FONT_FAMILY.regular },
   box: { flexGrow: 0 },
   drawn: { pointerEvents: 'none' },
   field: {

@@ -32,7 +32,7 @@ const styles = themedStyleSheet({
   backdrop: [StyleSheet.absoluteFill, { backgroundColor: 'rgba(0, 0, 0, 0.25)' }],
   pressedBackdrop: [{ opacity: 0.15 }],
   free: ['flexContainer', { justifyContent: 'flex-end', overflow: 'hidden' }],
-  link: [{ marginBottom: 20 }],
+  link: [{ width: 'auto', marginHorizontal: 16, marginBottom: 20 }],
   suggestions: [
     'bgPrimaryBackground',
     { position: 'absolute', top: 35, right: 0, bottom: 0, left: 0 },
@@ -46,7 +46,7 @@ const styles = themedStyleSheet({
   input: [{ minHeight: 35 }],
   text: ['colorPrimaryText', { fontSize: 16, lineHeight: 22 }],
   side: [{ marginLeft: 12, alignItems: 'flex-end' }],
-  buttons: [{ flexDirection: 'row', alignItems: 'center' }],
+  buttons: [{ flexDirection: 'row', alignItems: 'center', gap: 22 }],
 });
 
 export interface CommentInputProps {

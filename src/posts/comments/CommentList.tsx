@@ -1,6 +1,7 @@
 import { BottomSheetFlatList, type BottomSheetFlatListMethods } from '@gorhom/bottom-sheet';
 import { useFocusEffect } from '@react-navigation/native';
 import { delay } from 'es-toolkit';
+import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useContext, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -54,6 +55,18 @@ export const CommentList = observer(function CommentList({ store, navigation }: 
       isGone = true;
     };
   }, [store, navigation]);
+
+  // Who has written something wants to see it there.
+  useEffect(
+    () =>
+      reaction(
+        () => store.saving && !store.edit,
+        (isPosting) => {
+          if (!isPosting && !store.text) list.current?.scrollToOffset({ offset: 0 });
+        },
+      ),
+    [store],
+  );
 
   /** The end at which a page has failed: only a tap asks for it again, or the list would never rest. */
   const failedAt = useRef('');
