@@ -67,7 +67,7 @@ async function makePicture(page: Page, name: string, picture: Picture): Promise<
   const png = await shoot(page);
   const smooth = picture.grainy ? ['-vf', 'nlmeans=s=4:p=5:r=13'] : [];
   ffmpeg(png, '-i', '-', ...smooth, '-quality', '80', join(folder, file));
-  const tiny = ['-vf', 'scale=24:-2,gblur=1', '-quality', '60', '-f', 'webp', '-'];
+  const tiny = ['-vf', 'scale=96:-2,gblur=4,scale=24:-2', '-quality', '60', '-f', 'webp', '-'];
   const veil = ffmpeg(png, '-i', '-', ...tiny).toString('base64');
   return { file, mime: 'image/webp', width, height, blurhash: await blurhashOf(page), veil };
 }
