@@ -36,7 +36,7 @@ export function ActivityMembershipJoinButton({
   });
 
   return (
-    <Button loading={isFetching} onPress={join} stretch type="action">
+    <Button bottom="M" horizontal="L" loading={isFetching} onPress={join} stretch type="action">
       {title}
     </Button>
   );
