@@ -32,6 +32,7 @@ import { withFeedStoreProvider } from '@/posts/contexts/FeedStoreContext';
 
 import { createRefreshControl } from './createRefreshControl';
 import { FeedListEmpty } from './FeedListEmpty';
+import { useGenerationKeys } from './useGenerationKeys';
 
 /** So early that a quick reader does not get to the end. */
 const WINDOWS_AHEAD = 5;
@@ -96,6 +97,7 @@ export const FeedList = withFeedStoreProvider(
     ...listProps
   }: FeedListProps) {
     const { height } = useWindowDimensions();
+    const keyExtractor = useGenerationKeys(getKey, feedStore.generation);
     const list = useRef<FlashListRef<FeedRow>>(null);
     useImperativeHandle(ref, () => ({
       scrollToTop: (animated = true) => list.current?.scrollToOffset({ offset: 0, animated }),
@@ -136,7 +138,7 @@ export const FeedList = withFeedStoreProvider(
           ref={list}
           drawDistance={height}
           getItemType={getItemType}
-          keyExtractor={getKey}
+          keyExtractor={keyExtractor}
           onEndReached={feedStore.ifNoErrorLoadMore}
           onEndReachedThreshold={WINDOWS_AHEAD}
           onViewableItemsChanged={reportViews}

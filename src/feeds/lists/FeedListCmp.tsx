@@ -16,6 +16,7 @@ import { Activity, type ActivityProps } from '@/posts/activity/Activity';
 
 import type { InFeedNode, NewsfeedItem } from '../newsfeed/mapModels';
 import { createRefreshControl } from './createRefreshControl';
+import { useGenerationKeys } from './useGenerationKeys';
 
 /** So early that a quick reader does not get to the end. */
 const WINDOWS_AHEAD = 5;
@@ -33,6 +34,8 @@ export interface FeedListCmpProps
   extends ListProps, Pick<ActivityProps, 'displayBoosts' | 'emphasizeGroup'> {
   /** In the order in which they are shown. */
   data: readonly NewsfeedItem[];
+  /** Another number lets new posts take the place of those that are shown. */
+  generation?: number;
   refreshing?: boolean;
   /** Called near the end, unless `onEndReached` takes its place. */
   loadMore?: () => void;
@@ -47,6 +50,7 @@ export interface FeedListCmpProps
 
 /** A feed whose items, pages and state are its caller's. */
 export function FeedListCmp({
+  generation = 0,
   displayBoosts,
   emphasizeGroup,
   refreshing = false,
@@ -54,13 +58,14 @@ export function FeedListCmp({
   loadMore,
   onItemViewed,
   renderInFeedItems,
-  keyExtractor = getKey,
+  keyExtractor: getItemKey = getKey,
   ListComponent = FlashList,
   ...listProps
 }: FeedListCmpProps) {
   const navigation = useNavigation<AppNavigation>();
   const { height } = useWindowDimensions();
   const onViewableItemsChanged = useViewReports(onItemViewed);
+  const keyExtractor = useGenerationKeys(getItemKey, generation);
 
   const renderItem = useCallback<ListRenderItem<NewsfeedItem>>(
     ({ item, index }) => (

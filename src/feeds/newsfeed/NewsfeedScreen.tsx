@@ -11,6 +11,7 @@ import { Screen } from '@/kit/screens/Screen';
 import { Topbar } from '@/kit/topbar/Topbar';
 import { ActivityModel } from '@/models/entities/ActivityModel';
 import { useLegacyStores } from '@/models/stores/getStores';
+import { useStores } from '@/models/stores/useStores';
 
 import { FeedListCmp } from '../lists/FeedListCmp';
 import { FeedListEmpty } from '../lists/FeedListEmpty';
@@ -37,21 +38,27 @@ const SCROLL_TIME = 500;
 /** What the member reads every day. */
 function NewsfeedScreen({ navigation }: RouteScreenProps<'MainFeed'>) {
   const { newsfeed } = useLegacyStores();
+  const { portrait } = useStores();
   const { feedType } = newsfeed;
-  const feed = useInfiniteNewsfeed(feedType);
-  const { query, entities } = feed;
   const wrapper = useRef<StickyListHandle>(null);
+  const isAtTop = () => (wrapper.current?.getScrollPosition() ?? 0) <= TOP;
+  const feed = useInfiniteNewsfeed(feedType, isAtTop);
+  const { query, entities } = feed;
   const list = useRef<FlashListRef<NewsfeedItem>>(null);
 
   const scrollToTop = () => list.current?.scrollToOffset({ offset: 0, animated: true });
 
+  const refresh = () => {
+    feed.refresh();
+    void portrait.load();
+  };
   const scrollOrRefresh = () => {
-    if ((wrapper.current?.getScrollPosition() ?? 0) > TOP) scrollToTop();
-    else feed.refresh();
+    if (isAtTop()) refresh();
+    else scrollToTop();
   };
   const showLatest = () => {
     scrollToTop();
-    feed.refresh();
+    refresh();
   };
   useOwnTabPress(navigation, scrollOrRefresh);
   useModelEvent(ActivityModel, 'newPost', feed.prepend);
@@ -69,7 +76,7 @@ function NewsfeedScreen({ navigation }: RouteScreenProps<'MainFeed'>) {
   );
 
   const refreshAll = () => {
-    feed.refresh();
+    refresh();
     void serviceLocator.resolve('config').update();
   };
 
@@ -112,6 +119,7 @@ function NewsfeedScreen({ navigation }: RouteScreenProps<'MainFeed'>) {
             data={entities}
             emphasizeGroup
             extraData={feedType}
+            generation={feed.generation}
             keyExtractor={feedType === 'for-you' ? getPlace : undefined}
             onEndReached={feed.loadMore}
             onItemViewed={reportView}

@@ -35,8 +35,10 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
+const isAtTop = jest.fn(() => false);
+
 function open(algorithm: FeedType = 'latest') {
-  return renderHook((type: FeedType) => useInfiniteNewsfeed(type), {
+  return renderHook((type: FeedType) => useInfiniteNewsfeed(type, isAtTop), {
     initialProps: algorithm,
     wrapper: QueryProvider,
   });
@@ -102,6 +104,24 @@ test('the stored first page stands there until the server answers, also when its
 
   rerender('top');
   expect(result.current.entities).toEqual([]);
+});
+
+test('what is new shows at once to who sees the top or has refreshed the feed, and moves no other', async () => {
+  addPosts(sandbox.state, 3, author);
+  const { result } = open();
+  await waitFor(() => expect(guidsOf(result)).toHaveLength(3));
+  const prepend = (guid: string) => {
+    act(() => result.current.prepend(ActivityModel.create({ guid })));
+    return waitFor(() => expect(result.current.entities[0]).toMatchObject({ guid }));
+  };
+
+  await prepend('one');
+  expect(result.current.generation).toBe(0);
+  isAtTop.mockReturnValueOnce(true);
+  await prepend('two');
+  expect(result.current.generation).toBe(1);
+  act(() => result.current.refresh());
+  await waitFor(() => expect(result.current.generation).toBe(2));
 });
 
 test('a refresh without a network leaves what was there, on the screen and on the device', async () => {

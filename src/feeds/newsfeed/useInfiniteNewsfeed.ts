@@ -1,5 +1,5 @@
 import { type InfiniteData, useInfiniteQuery, useQueryClient } from '@tanstack/react-query';
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useMemo, useRef, useState } from 'react';
 
 import { ActivityModel } from '@/models/entities/ActivityModel';
 import { BaseModel } from '@/models/entities/BaseModel';
@@ -27,6 +27,8 @@ interface NewsfeedPage {
   endCursor?: string | null;
   /** When it was asked for, in milliseconds since 1970; nothing for one that was stored. */
   fetchedAt?: number;
+  /** Another number if the list is to show its top from there on. */
+  generation: number;
 }
 
 /** Nothing for the first page. */
@@ -34,13 +36,20 @@ type PageParam = Pick<FetchNewsfeedQueryVariables, 'cursor' | 'inFeedNoticesDeli
 
 type Newsfeed = InfiniteData<NewsfeedPage, PageParam>;
 
-/** A newsfeed that is read page by page. It begins with what was stored of it, until the server answers. */
-export function useInfiniteNewsfeed(algorithm: FeedType) {
+/**
+ * A newsfeed that is read page by page. It begins with what was stored of it, until the server answers.
+ *
+ * @param isAtTop whether the member sees the top of the list, where new posts then show at once
+ */
+export function useInfiniteNewsfeed(algorithm: FeedType, isAtTop: () => boolean) {
   const client = useQueryClient();
   const [openedAt] = useState(Date.now);
   const [firstAlgorithm] = useState(algorithm);
   /** The notices that came, which the server then leaves out of further pages. */
   const [delivered] = useState<string[]>(() => []);
+  /** The member has asked for what is new, wherever the list is scrolled to. */
+  const isRefresh = useRef(false);
+  const generation = useRef(0);
 
   const { queryKey, variables } = useMemo(() => {
     const all = { limit: PAGE_LENGTH, algorithm, inFeedNoticesDelivered: [] };
@@ -58,15 +67,21 @@ export function useInfiniteNewsfeed(algorithm: FeedType) {
         signal,
       );
       const reply = await fetchPage();
-      if (!pageParam) storeFirstPage(algorithm, reply);
-      return { ...readPage(reply, delivered), fetchedAt };
+      if (!pageParam) {
+        storeFirstPage(algorithm, reply);
+        if (isRefresh.current || isAtTop()) generation.current += 1;
+        isRefresh.current = false;
+      }
+      return { ...readPage(reply, delivered), fetchedAt, generation: generation.current };
     },
     initialPageParam: null,
     getNextPageParam: ({ endCursor }) =>
       endCursor ? { cursor: endCursor, inFeedNoticesDelivered: [...delivered] } : undefined,
     initialData: () => {
       const stored = algorithm === firstAlgorithm ? readFirstPage(algorithm) : undefined;
-      return stored && { pages: [readPage(stored, delivered)], pageParams: [null] };
+      return (
+        stored && { pages: [{ ...readPage(stored, delivered), generation: 0 }], pageParams: [null] }
+      );
     },
     // Models are no plain records that could be compared.
     structuralSharing: false,
@@ -84,9 +99,12 @@ export function useInfiniteNewsfeed(algorithm: FeedType) {
 
   const prepend = (post: ActivityModel) => {
     if (algorithm === 'for-you') return;
-    change(([first, ...others]) =>
-      first ? [{ ...first, items: [post, ...first.items] }, ...others] : others,
-    );
+    if (isAtTop()) generation.current += 1;
+    change(([first, ...others]) => {
+      if (!first) return others;
+      const items = [post, ...first.items];
+      return [{ ...first, items, generation: generation.current }, ...others];
+    });
   };
 
   const removeWhere = (isGone: (post: ActivityModel) => boolean) =>
@@ -107,6 +125,7 @@ export function useInfiniteNewsfeed(algorithm: FeedType) {
   /** Starts anew. What stands at the top stays there until the server has answered. */
   const refresh = useCallback(() => {
     delivered.length = 0;
+    isRefresh.current = true;
     client.setQueryData<Newsfeed>(
       queryKey,
       (old) => old && { pages: old.pages.slice(0, 1), pageParams: old.pageParams.slice(0, 1) },
@@ -129,6 +148,7 @@ export function useInfiniteNewsfeed(algorithm: FeedType) {
     entities,
     /** Since when there may be posts that are not shown. */
     lastFetchAt: data?.pages[0]?.fetchedAt ?? openedAt,
+    generation: data?.pages[0]?.generation ?? 0,
     prepend,
     refresh,
     loadMore,
@@ -136,7 +156,7 @@ export function useInfiniteNewsfeed(algorithm: FeedType) {
   };
 }
 
-function readPage({ newsfeed }: FetchNewsfeedQuery, delivered: string[]): NewsfeedPage {
+function readPage({ newsfeed }: FetchNewsfeedQuery, delivered: string[]) {
   const { edges, pageInfo } = newsfeed;
   const areHighlightsDismissed = getStores().dismissal.isDismissed(HIGHLIGHTS);
   return {

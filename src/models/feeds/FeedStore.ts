@@ -25,6 +25,8 @@ interface Load {
  */
 export class FeedStore implements ModelList {
   entities: readonly FeedRow[] = [];
+  /** Another number when the list is to show its top from there on. */
+  generation = 0;
   loading = false;
   /** There has been a page since the list was last cleared. */
   loaded = false;
@@ -258,6 +260,7 @@ export class FeedStore implements ModelList {
   prepend(model: BaseModel): void {
     model._list = this;
     this.entities = prependRow(this.entities, model);
+    this.generation += 1;
     this.isEmpty = false;
     this.feedsService.prepend(model);
     if (model.isScheduled()) this.scheduledCount += 1;
@@ -348,6 +351,7 @@ export class FeedStore implements ModelList {
 
   private empty(): void {
     this.entities = [];
+    this.generation += 1;
     this.loaded = false;
     this.isEmpty = false;
     this.errorLoading = false;
