@@ -41,6 +41,8 @@ export async function revelm(post: ActivityModel): Promise<boolean> {
 /** Takes back what `revelm` did. */
 export async function undoRevelm(post: ActivityModel): Promise<void> {
   const { i18n } = serviceLocator;
+  // An admin takes back the reposts of others too.
+  const { has_revelmed } = post;
   showRevelm(post, false);
   try {
     await post.deleteRevelm();
@@ -48,6 +50,7 @@ export async function undoRevelm(post: ActivityModel): Promise<void> {
   } catch (failure) {
     if (isAbort(failure)) return;
     showRevelm(post, true);
+    post.has_revelmed = has_revelmed;
     showNotification(getErrorMessage(failure) || i18n.t('errorMessage'), 'warning');
   }
 }
