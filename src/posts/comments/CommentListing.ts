@@ -185,21 +185,26 @@ export class CommentListing {
 
   /**
    * Puts a comment where its age belongs: comments that came in live may stand above a page that was
-   * not read yet. Answers false if it is there already.
+   * not read yet.
    */
-  protected insert(comment: CommentModel): boolean {
-    if (this.find(comment._guid)) return false;
+  protected insert(comment: CommentModel): void {
+    if (this.find(comment._guid)) return;
     const place = this.comments.findIndex((other) => isOlder(other, comment));
     this.comments.splice(place < 0 ? this.comments.length : place, 0, comment);
-    return true;
   }
 
   protected remove(comment: CommentModel): void {
     this.comments = this.comments.filter((other) => other !== comment);
   }
 
-  private find(commentGuid: string): CommentModel | undefined {
-    return this.comments.find(({ _guid }) => String(_guid) === String(commentGuid));
+  /** Of the comments on the post, among which all replies count. */
+  protected countTotal(change: number): void {
+    const total = toCount(this.entity['comments:count']) + change;
+    this.entity['comments:count'] = Math.max(0, total);
+  }
+
+  private find(_guid: string): CommentModel | undefined {
+    return this.comments.find(isSame({ _guid }));
   }
 
   private async loadPage(isEarlier: boolean): Promise<void> {
@@ -240,15 +245,14 @@ export class CommentListing {
     if (!isEarlier || !this.loaded) this.loadNext = page['load-next'] || '';
     this.loaded = true;
     const comments = CommentModel.createMany(page.comments);
-    for (const comment of isEarlier ? comments.reverse() : comments) {
-      const isKnown = [...this.comments, ...this.spamComments].some(
-        ({ _guid }) => String(_guid) === String(comment._guid),
-      );
-      if (isKnown) continue;
-      if (comment.spam) this.spamComments[isEarlier ? 'push' : 'unshift'](comment);
-      else if (isEarlier) this.comments.push(comment);
-      else this.insert(comment);
-    }
+    for (const comment of isEarlier ? comments.reverse() : comments) this.add(comment, isEarlier);
+  }
+
+  private add(comment: CommentModel, isEarlier: boolean): void {
+    if ([...this.comments, ...this.spamComments].some(isSame(comment))) return;
+    if (comment.spam) this.spamComments[isEarlier ? 'push' : 'unshift'](comment);
+    else if (isEarlier) this.comments.push(comment);
+    else this.insert(comment);
   }
 
   /** Nobody has listened for a while. */
@@ -272,7 +276,7 @@ export class CommentListing {
   private takeLatest(page: CommentPage, before: readonly CommentModel[]): void {
     const latest = page.comments ?? [];
     const isConnected = latest.some(({ _guid }) => this.find(_guid));
-    if (!isConnected && !this.loadNext) {
+    if (page['load-previous'] && !isConnected && !this.loadNext) {
       // More has come than fits on a page: what lies between would be missing.
       this.comments = [];
       this.spamComments = [];
@@ -282,29 +286,29 @@ export class CommentListing {
       return;
     }
     const start = page['load-previous'] ? timeOf(latest[0]) : 0;
-    const isGone = (comment: CommentModel) =>
-      timeOf(comment) > start && !latest.some(({ _guid }) => String(_guid) === comment._guid);
-    const gone = new Set(before.filter(isGone));
-    this.comments = this.comments.filter((comment) => !gone.has(comment));
-    this.countTotal(-gone.size);
-    latest.forEach((record) => this.receive(record));
+    for (const comment of before) {
+      if (timeOf(comment) <= start || latest.some(isSame(comment))) continue;
+      this.remove(comment);
+      if (!this.parent) this.countTotal(-countWithReplies(comment));
+    }
+    for (const record of latest) {
+      if (record['spam']) this.add(CommentModel.create(record), false);
+      else this.receive(record);
+    }
   }
 
   /** Takes over what another member has written, or what has become of a comment. */
   private receive(record: CommentRecord): void {
-    const comment = this.find(record._guid);
-    if (comment) {
-      // Replies count among the comments of the post.
-      this.countTotal(toCount(record['replies_count'] as number) - comment.replies_count);
-      comment.update(record);
-    } else if (this.insert(CommentModel.create(record)) && !this.parent) {
-      this.countTotal(1);
+    const known = this.find(record._guid);
+    if (known) {
+      this.countTotal(toCount(record['replies_count'] as number) - known.replies_count);
+      known.update(record);
+      return;
     }
-  }
-
-  private countTotal(change: number): void {
-    const total = toCount(this.entity['comments:count']) + change;
-    this.entity['comments:count'] = Math.max(0, total);
+    const comment = CommentModel.create(record);
+    this.insert(comment);
+    // The listing above counts its replies.
+    if (!this.parent) this.countTotal(countWithReplies(comment));
   }
 
   private readonly read = async (commentGuid: string): Promise<void> => {
@@ -342,6 +346,13 @@ export class CommentListing {
     ['vote:cancel', (guid, voter, direction) => this.countVote(guid, voter, direction, -1)],
   ];
 }
+
+type Named = Pick<CommentModel, '_guid'>;
+
+/** The server sends a guid as text or as a number. */
+const isSame = (one: Named) => (other: Named) => String(one._guid) === String(other._guid);
+
+const countWithReplies = ({ replies_count }: CommentModel) => 1 + replies_count;
 
 function timeOf(comment?: Pick<CommentModel, 'time_created'> | CommentRecord): number {
   return Number(comment?.time_created) || 0;

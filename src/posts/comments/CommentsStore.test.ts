@@ -158,8 +158,10 @@ describe('what others do', () => {
       say('4');
       sandbox.state.comments.delete(guidOf('ada'), second!.guid);
       sandbox.state.vote(guidOf('linus'), first!.guid, 'up');
+      say('buy', { spam: true } as object);
     });
     await waitFor(() => expect(textsOf(store)).toEqual(['4', '3', '1']));
+    expect(textsOf({ comments: store.spamComments })).toEqual(['buy']);
     expect(store.comments[2]?.['thumbs:up:count']).toBe(1);
     expect(entity['comments:count']).toBe(3);
   });
@@ -303,7 +305,7 @@ describe('writing', () => {
 
 describe('editing', () => {
   const addPicture = () =>
-    sandbox.state.media.upload(guidOf('ada'), { bytes: new Uint8Array(1), mime: 'image/png' }).guid;
+    sandbox.state.media.upload(guidOf('ada'), { content: '', mime: 'image/png' }).guid;
 
   test('the text is that of the comment, and goes back as such', async () => {
     const { say, openStore } = startThread();

@@ -179,9 +179,10 @@ export class CommentsStore extends CommentListing {
     const comment = this.findByGuid(guid);
     if (!comment) return;
     await deleteComment(comment.guid);
-    this.entity.decrementCommentsCounter();
-    this.parent?.decreaseReply();
     this.remove(comment);
+    this.parent?.decreaseReply();
+    // Its replies go with it.
+    this.countTotal(-1 - comment.replies_count);
   }
 
   async commentToggleExplicit(guid: string): Promise<void> {
