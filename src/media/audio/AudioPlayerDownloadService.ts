@@ -159,8 +159,11 @@ export class AudioPlayerDownloadService {
 
   /** The file on the device, or the network's own with credentials that are still good. */
   private async findSource({ id, url }: Track) {
-    const file = this.downloadedTracks[id] && (await findDocument(this.getFilePath(id)));
-    return file ? { uri: file } : this.api.mediaSource(url);
+    if (this.downloadedTracks[id]) {
+      const uri = await findDocument(this.getFilePath(id)).catch(() => undefined);
+      if (uri) return { uri };
+    }
+    return this.api.mediaSource(url);
   }
 
   private reopen({ id }: Track): void {

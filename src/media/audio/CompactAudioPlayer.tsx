@@ -24,7 +24,7 @@ const styles = themedStyleSheet({
   ],
   track: ['rowJustifyStart', 'alignCenter', 'flexContainer', { gap: 8 }],
   queue: [{ position: 'absolute', left: 0, right: 0, bottom: -6, alignItems: 'center' }],
-  controls: [{ width: 146, justifyContent: 'space-between' }],
+  controls: [{ width: 146, justifyContent: 'space-between', marginLeft: 8 }],
 });
 
 const openQueue = () =>

@@ -121,6 +121,7 @@ export class TrackPlayer {
   }
 
   pause(): void {
+    if (!this.isPlaying) return;
     this.state = 'paused';
     this.output?.pause();
   }

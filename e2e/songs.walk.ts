@@ -1,0 +1,34 @@
+import { openApp } from './openApp';
+import { submitLogin } from './submitLogin';
+
+it('plays on while the member looks around, and without a network once it is downloaded', async () => {
+  const { page, sandbox } = await openApp();
+  const { posts, media } = sandbox.state;
+  const song = posts
+    .all()
+    .find(({ attachment_guids: [guid] }) => guid && media.get(guid).kind === 'audio')!;
+  song.time_created = sandbox.state.now();
+  // No element of the page is what is heard.
+  await page.addInitScript(
+    'window.Audio = class extends Audio { constructor() { super(); window.heard = this; } }',
+  );
+  await page.reload();
+  await submitLogin(page);
+
+  const play = page.getByTestId('play-track').first();
+  const reach = (time: string) => page.getByText(time, { exact: true }).waitFor();
+  await play.click();
+  await reach('00:02');
+  await page.getByTestId('Tabs:Explore').click();
+  await reach('00:03');
+
+  await page.getByRole('button', { name: song.title }).click();
+  await page.getByRole('button', { name: 'Download' }).click();
+  await page.getByText(`Downloaded ${song.title}`).waitFor();
+  await page.context().setOffline(true);
+  await page.getByRole('button', { name: 'Stop' }).click();
+  await page.getByTestId('Tabs:Newsfeed').click();
+  await play.click();
+  await reach('00:06');
+  expect(await page.evaluate('heard.src')).toMatch(/^blob:/);
+});
