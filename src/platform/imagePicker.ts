@@ -1,4 +1,5 @@
 import type { ImagePickerOptions, ImagePickerResult, PermissionStatus } from 'expo-image-picker';
+import { Platform } from 'react-native';
 
 export type { ImagePickerAsset, ImagePickerOptions, ImagePickerResult } from 'expo-image-picker';
 
@@ -6,11 +7,11 @@ export type { ImagePickerAsset, ImagePickerOptions, ImagePickerResult } from 'ex
 const load = () => import('expo-image-picker');
 
 export async function openCamera(options: ImagePickerOptions): Promise<ImagePickerResult> {
-  return (await load()).launchCameraAsync(options);
+  return withMilliseconds(await (await load()).launchCameraAsync(options));
 }
 
 export async function openLibrary(options: ImagePickerOptions): Promise<ImagePickerResult> {
-  return (await load()).launchImageLibraryAsync(options);
+  return withMilliseconds(await (await load()).launchImageLibraryAsync(options));
 }
 
 export async function getCameraPermission(): Promise<`${PermissionStatus}`> {
@@ -19,4 +20,14 @@ export async function getCameraPermission(): Promise<`${PermissionStatus}`> {
 
 export async function requestCameraPermission(): Promise<`${PermissionStatus}`> {
   return (await (await load()).requestCameraPermissionsAsync()).status;
+}
+
+/** Browsers give the duration of a video in seconds. */
+function withMilliseconds(result: ImagePickerResult): ImagePickerResult {
+  if (Platform.OS !== 'web' || !result.assets) return result;
+  const assets = result.assets.map((asset) => ({
+    ...asset,
+    duration: asset.duration && asset.duration * 1000,
+  }));
+  return { ...result, assets };
 }

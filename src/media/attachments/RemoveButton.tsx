@@ -6,7 +6,11 @@ import { Glyph } from '@/kit/icons/Glyph';
 const CROSS = 0xf24a;
 
 const styles = StyleSheet.create({
-  circle: { alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.7)' },
+  circle: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(60, 60, 60, 0.9)',
+  },
 });
 
 export interface RemoveButtonProps {

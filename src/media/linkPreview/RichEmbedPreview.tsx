@@ -7,6 +7,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
+import { Icon } from '@/kit/icons/Icon';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import SmartImage from '@/kit/media/SmartImage';
 import { MText } from '@/kit/typography/MText';
@@ -29,7 +30,7 @@ const styles = themedStyleSheet({
       overflow: 'hidden',
     },
   ],
-  picture: ['bgTertiaryBackground'],
+  picture: ['centered', 'bgTertiaryBackground', { alignSelf: 'auto' }],
   text: ['flexContainer', 'paddingHorizontal3x', { justifyContent: 'center' }],
   title: ['fontXL', 'colorPrimaryText'],
   description: ['fontM', 'colorSecondaryText', 'marginTop'],
@@ -56,7 +57,7 @@ export function RichEmbedPreview({
   return (
     <View style={[styles.box, { height: side }, containerStyle]}>
       <View style={styles.card}>
-        {thumbnail && (
+        {thumbnail ? (
           <SmartImage
             contentFit="cover"
             placeholder={{ uri: mediaProxyUrl(thumbnail, 30) }}
@@ -64,6 +65,10 @@ export function RichEmbedPreview({
             source={{ uri: mediaProxyUrl(thumbnail, PixelRatio.getPixelSizeForLayoutSize(side)) }}
             style={[styles.picture, { width: side, height: side }]}
           />
+        ) : (
+          <View style={[styles.picture, { width: side, height: side }]}>
+            <Icon color="TertiaryText" name="external-link" />
+          </View>
         )}
         <View style={styles.text}>
           <MText numberOfLines={1} style={styles.title}>
