@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { Pressable, View } from 'react-native';
+import { Dimensions, Pressable, View } from 'react-native';
 
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { Glyph } from '@/kit/icons/Glyph';
@@ -31,6 +31,7 @@ const openQueue = () =>
   pushBottomSheet({
     component: (sheet) => <FullscreenAudioPlayer sheet={sheet} />,
     safe: true,
+    maxDynamicContentSize: 0.9 * Dimensions.get('window').height,
   });
 
 const CompactAudioPlayer = observer(function CompactAudioPlayer({ track }: { track: Track }) {
