@@ -184,6 +184,20 @@ test('a new post stands at the top at once, and goes when it is deleted', async 
   expect(result.current.entities).not.toContain(post);
 });
 
+test('the posts of whoever gets blocked go at once, and are back when that is refused', async () => {
+  const posts = addPosts(sandbox.state, 2, author);
+  const { result, rerender } = open();
+  await waitFor(() => expect(guidsOf(result)).toEqual(posts));
+
+  sandbox.faults.add({ path: 'api/v1/block/*', status: 500 });
+  const blocked = serviceLocator.resolve('channel').toggleBlock(author, true);
+  rerender('latest');
+  expect(guidsOf(result)).toEqual([]);
+  await expect(blocked).rejects.toThrow();
+  rerender('latest');
+  expect(guidsOf(result)).toEqual(posts);
+});
+
 test('another account never begins with the page of the last', async () => {
   addPosts(sandbox.state, 3, author);
   const { result, unmount } = open();

@@ -1,6 +1,8 @@
 import { type InfiniteData, useInfiniteQuery, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useMemo, useRef, useState } from 'react';
 
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { useRemade } from '@/kit/layout/useRemade';
 import { ActivityModel } from '@/models/entities/ActivityModel';
 import { BaseModel } from '@/models/entities/BaseModel';
 import type { FeedType } from '@/models/stores/NewsfeedStore';
@@ -89,7 +91,14 @@ export function useInfiniteNewsfeed(algorithm: FeedType, isAtTop: () => boolean)
   const { data, hasNextPage, isFetching, isError, isFetchNextPageError } = query;
   const { fetchNextPage, refetch } = query;
 
-  const entities = useMemo(() => data?.pages.flatMap(({ items }) => items) ?? [], [data]);
+  // The posts of whoever gets blocked go at once, and are back if the server refuses it.
+  const blockList = serviceLocator.resolve('blockList').getList();
+  const blocked = useRemade(() => new Set(blockList), [blockList.size]);
+  const entities = useMemo(() => {
+    const isBlocked = (item: NewsfeedItem) =>
+      item instanceof ActivityModel && blocked.has(item.owner_guid);
+    return data?.pages.flatMap(({ items }) => items.filter((item) => !isBlocked(item))) ?? [];
+  }, [data, blocked]);
 
   const change = useCallback(
     (update: (pages: NewsfeedPage[]) => NewsfeedPage[]) =>
