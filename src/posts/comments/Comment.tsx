@@ -30,7 +30,7 @@ const styles = themedStyleSheet({
     'gap2x',
   ],
   parent: ['borderTopHair'],
-  notice: ['alignCenter', 'paddingVertical4x'],
+  notice: ['alignCenter', 'paddingVertical2x'],
   image: [{ borderRadius: 10 }],
 });
 const layout = StyleSheet.create({

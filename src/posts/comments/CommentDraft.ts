@@ -4,13 +4,9 @@ import { makeAutoObservable } from 'mobx';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { AttachmentStore } from '@/media/attachments/AttachmentStore';
 import { RichEmbedStore } from '@/media/linkPreview/RichEmbedStore';
+import type { TextSelection } from '../autocomplete/typedTag';
 import type { CommentModel } from './CommentModel';
 import type { CommentBody } from './commentsApi';
-
-export interface TextSelection {
-  start: number;
-  end: number;
-}
 
 /** A comment that is being written, or written anew. */
 export class CommentDraft {

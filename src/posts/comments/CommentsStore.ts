@@ -11,7 +11,8 @@ import type { MediaObject } from '@/media/services/MediaObject';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 import { getErrorMessage } from '@/models/entities/getErrorMessage';
 
-import type { CommentDraft, TextSelection } from './CommentDraft';
+import type { TextSelection } from '../autocomplete/typedTag';
+import type { CommentDraft } from './CommentDraft';
 import { dropDraft, getDraft } from './commentDrafts';
 import { CommentListing } from './CommentListing';
 import { CommentModel } from './CommentModel';
@@ -120,16 +121,15 @@ export class CommentsStore extends CommentListing {
       return;
     }
     const repliesBefore = parent?.replies_count;
+    let record: CommentRecord;
     draft.setSaving(true);
     try {
-      const record = await postComment(this.guid, {
+      record = await postComment(this.guid, {
         ...body,
         mature: draft.mature,
         parent_path: this.getParentPath(),
         ...entity.getClientMetadata(),
       });
-      draft.clear();
-      this.pushComment(record);
     } catch (failure) {
       if (isAbort(failure)) return;
       log.exception('[CommentsStore] post', failure);
@@ -138,6 +138,8 @@ export class CommentsStore extends CommentListing {
     } finally {
       draft.setSaving(false);
     }
+    draft.clear();
+    this.pushComment(record);
     if (this.draft === draft) this.setShowInput(false);
     // The live event for the parent may have been faster.
     if (parent?.replies_count === repliesBefore) {
@@ -167,9 +169,9 @@ export class CommentsStore extends CommentListing {
     } finally {
       draft.setSaving(false);
     }
-    dropDraft(place);
     runInAction(() => (edit.description = encode(body.comment)));
     if (this.edit === edit) this.setShowInput(false);
+    dropDraft(place);
     if ((attachment_guid ?? '') !== edit.attachment_guid) {
       await this.readBack(edit, attachment_guid ?? '');
     }
@@ -197,13 +199,16 @@ export class CommentsStore extends CommentListing {
   }
 
   async onAttachedMedia(media: MediaObject): Promise<void> {
+    const { attachment } = this;
     const { i18n, log, permissions } = serviceLocator;
     if (media.type.startsWith('video') && !permissions.canUploadVideo(true)) {
       showNotification(i18n.t('composer.create.mediaVideoError'));
       return;
     }
     try {
-      await this.attachment.attachMedia(media);
+      const guid = await attachment.attachMedia(media);
+      // The server had no use for it. What stays in its place could never be sent.
+      if (!guid && attachment.isPending && attachment.uri === media.uri) attachment.clear();
     } catch (failure) {
       // The attachment has told the member.
       log.exception('[CommentsStore] onAttachedMedia', failure);

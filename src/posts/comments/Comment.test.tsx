@@ -1,0 +1,68 @@
+import { NavigationContext } from '@react-navigation/native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { ActivityModel } from '@/models/entities/ActivityModel';
+import { UserModel } from '@/models/entities/UserModel';
+import '@/registerServices';
+
+import { InScreen } from '../../../testing/InScreen';
+import { Comment } from './Comment';
+import { CommentModel } from './CommentModel';
+import type { CommentsStore } from './CommentsStore';
+
+const viewer = UserModel.create({ guid: 'viewer' });
+const session = { guid: viewer.guid, getUser: () => viewer, getSessionForGuid() {} };
+serviceLocator.register('session', () => session as never);
+const canComment = jest.spyOn(serviceLocator.permissions, 'canComment');
+
+const navigation = { push: jest.fn() };
+const setShowInput = jest.fn();
+beforeEach(() => jest.clearAllMocks());
+
+function show(record: object) {
+  const comment = CommentModel.create({
+    type: 'comment',
+    description: 'Nice &amp; warm',
+    ownerObj: { guid: 'grace', username: 'grace' },
+    ...record,
+  });
+  const entity = ActivityModel.create({ allow_comments: true });
+  render(
+    <NavigationContext.Provider value={navigation as never}>
+      <Comment comment={comment} store={{ entity, setShowInput } as unknown as CommentsStore} />
+    </NavigationContext.Provider>,
+    { wrapper: InScreen },
+  );
+  return { comment, entity };
+}
+
+test('an explicit comment is covered until the reader wants to see it, and never for its author', () => {
+  show({ mature: true });
+  expect(screen.queryByText('Nice & warm')).toBeNull();
+  fireEvent.press(screen.getByText("I'm over 18 years of age"));
+  screen.getByText('Nice & warm');
+
+  show({ mature: true, ownerObj: { guid: viewer.guid, username: 'ada' } });
+  screen.getByText('Nice & warm');
+  screen.getByText('The comment is marked as Explicit');
+});
+
+test('a reply goes to the replies of the comment, at the last level to those it stands among', () => {
+  const { comment, entity } = show({ parent_guid_l2: '0', can_reply: true });
+  fireEvent.press(screen.getByText('Reply'));
+  expect(navigation.push).toHaveBeenCalledWith('ReplyComment', { comment, entity, open: true });
+
+  show({ parent_guid_l2: '7', can_reply: false });
+  fireEvent.press(screen.getByText('Reply'));
+  expect(setShowInput).toHaveBeenCalledWith(true, undefined, '@grace ');
+  expect(navigation.push).toHaveBeenCalledTimes(1);
+});
+
+test('who may not comment is told so, and nothing opens', () => {
+  canComment.mockReturnValueOnce(false);
+  show({});
+  fireEvent.press(screen.getByText('Reply'));
+  expect(canComment).toHaveBeenCalledWith(true);
+  expect(navigation.push).not.toHaveBeenCalled();
+});
