@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 
+import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 
 import type { CommentsStore } from '../comments/CommentsStore';
@@ -9,7 +10,7 @@ import { useAnalyticsContext } from '../contexts/AnalyticsContext';
 export function useComments(entity: ActivityModel) {
   const contexts = useAnalyticsContext();
   const held = useRef<CommentsStore>(undefined);
-  return async () => {
+  return useSingleTap(async () => {
     const [{ CommentsStore }, { pushCommentSheet }] = await Promise.all([
       import('../comments/CommentsStore'),
       import('../comments/pushCommentSheet'),
@@ -19,5 +20,5 @@ export function useComments(entity: ActivityModel) {
       held.current = new CommentsStore(entity, contexts);
     }
     pushCommentSheet(held.current);
-  };
+  });
 }
