@@ -83,6 +83,9 @@ export class SampleNetwork {
       crowd: { revelms: Math.round(likes / 19), quotes: Math.round(likes / 70) },
       ...sample.more,
     });
+    if (sample.isUploading) {
+      for (const guid of post.attachment_guids) this.state.media.get(guid).content = '';
+    }
     if (sample.key) this.keys.set(sample.key, post.guid);
     this.thread(post, sample.thread ?? []);
     return post;

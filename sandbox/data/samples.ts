@@ -16,6 +16,8 @@ export interface SamplePost {
   title?: string;
   /** One to five pictures, or one clip or sound. */
   media?: MediaName[];
+  /** The clip has not arrived whole, and never will. */
+  isUploading?: boolean;
   link?: { url: string; title: string; description: string; picture?: MediaName };
   /** A name for other samples to refer to. */
   key?: string;

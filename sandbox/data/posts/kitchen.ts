@@ -197,6 +197,18 @@ export const kitchen: SamplePost[] = [
     views: 3900,
   },
   {
+    by: 'sam',
+    ago: '19h',
+    link: {
+      url: 'https://en.wikipedia.org/wiki/Haybox',
+      title: 'How a box of hay cooks your dinner while you are at work',
+      description: 'Bring the pot to the boil, put it to bed, and go out.',
+    },
+    message: 'My grandmother did this and we laughed at her. I would like to apologise.',
+    likes: 64,
+    views: 1210,
+  },
+  {
     by: 'mateo',
     ago: '15h',
     message: 'What the crackle is, for everyone who asked:',

@@ -264,6 +264,15 @@ export const outdoors: SamplePost[] = [
     ],
   },
   {
+    by: 'ines',
+    ago: '13h',
+    media: ['flight'],
+    isUploading: true,
+    message: 'Back over the pass, in fog this time. Two hours of video, so give it a moment.',
+    likes: 12,
+    views: 190,
+  },
+  {
     by: 'ruth',
     ago: '11h',
     media: ['waves'],

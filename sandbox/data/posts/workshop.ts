@@ -251,8 +251,8 @@ export const workshop: SamplePost[] = [
   {
     by: 'linus',
     ago: '9h',
-    media: ['pottery', 'yarn', 'cairn'],
-    message: 'Swapped a bowl for a hat for a bag of stones. The economy is healthy.',
+    media: ['pottery', 'yarn', 'cairn', 'bread'],
+    message: 'Swapped a bowl for a hat for a bag of stones for a loaf. The economy is healthy.',
     likes: 118,
     views: 1430,
   },

@@ -23,6 +23,10 @@ const isPlain = (post: ActivityModel) =>
   isFree(post) && !post.hasMedia() && !post.perma_url && !post.revelm_object;
 const hasKind = (kind: string) => (post: ActivityModel) =>
   post.custom_type === kind && isFree(post);
+const isVideo = hasKind('video');
+/** Only the text tells: the player asks the server. */
+const isUnfinished = (post: ActivityModel) =>
+  isVideo(post) && post.text.includes('give it a moment');
 const isLocked = (post: ActivityModel) => Boolean(post.paywall);
 const isQuote = (post: ActivityModel) => Boolean(post.revelm_object) && isFree(post);
 
@@ -54,7 +58,8 @@ export const SPECIMENS: readonly Specimen[] = [
     is: (post) => isFree(post) && pictures(post) === 5,
     change: () => ({ message: THREE_LINES, title: '' }),
   },
-  { name: 'A video', is: hasKind('video') },
+  { name: 'A video', is: (post) => isVideo(post) && !isUnfinished(post) },
+  { name: 'A video that is being made ready', is: isUnfinished },
   { name: 'Sound', is: hasKind('audio') },
   {
     name: 'A link with a picture',
