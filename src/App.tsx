@@ -12,7 +12,7 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { RootStack } from '@/frame/navigation/RootStack';
 import { appInitManager } from '@/frame/start/AppInitManager';
 import { AppMessageProvider } from '@/frame/start/AppMessageProvider';
-import { FontsLoader } from '@/frame/start/FontsLoader';
+import { FontsLoader } from '@/kit/typography/FontsLoader';
 import { StoresProvider } from '@/models/stores/StoresProvider';
 import { ErrorBoundaryScreen } from '@/kit/errors/ErrorBoundaryScreen';
 import { LastResort } from '@/kit/errors/LastResort';

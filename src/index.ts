@@ -9,7 +9,8 @@ import { IS_IPAD } from './foundation/config/constants';
 import { registerScreens } from './frame/navigation/screens';
 import { appInitManager } from './frame/start/AppInitManager';
 import { setUpCrashReports } from './frame/start/crashReports';
-import { loadFonts } from './frame/start/FontsLoader';
+import { loadTextFonts } from './kit/typography/FontsLoader';
+import { keepCoveredScreensInShape } from './platform/coveredScreens';
 import { Orientation } from './platform/orientation';
 import { holdSplash } from './platform/splashScreen';
 import { App } from './App';
@@ -25,6 +26,7 @@ if (
   LogBox.ignoreAllLogs();
   // What another screen covers is not drawn again before it shows.
   enableFreeze(true);
+  keepCoveredScreensInShape();
 
   if (__DEV__ && Platform.OS === 'web' && window.location.pathname === '/gallery/posts') {
     // Posts of all kinds take the place of the newsfeed.
@@ -33,7 +35,7 @@ if (
 
   setUpCrashReports();
   holdSplash();
-  loadFonts();
+  loadTextFonts();
   void appInitManager.initializeServices();
   void (IS_IPAD ? Orientation.unlock() : Orientation.lockPortrait());
   registerRootComponent(App);

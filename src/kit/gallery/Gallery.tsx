@@ -1,7 +1,6 @@
 import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
 import { type ParamListBase, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { useFonts } from 'expo-font';
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
@@ -15,7 +14,7 @@ import { Column } from '../layout/Column';
 import { Row } from '../layout/Row';
 import { Spacer } from '../layout/Spacer';
 import { BottomSheetScreen } from '../sheets/BottomSheetScreen';
-import { TEXT_FACES } from '../typography/textFaces';
+import { FontsLoader } from '../typography/FontsLoader';
 import { H2 } from '../typography/texts';
 import { LongOffsetList, LongStickyList } from './LongLists';
 import { PAGES } from './pages';
@@ -72,31 +71,31 @@ function GalleryScreen() {
 
 /** Every piece of the kit in its states, for development builds in the browser. */
 export function Gallery() {
-  const [areFontsLoaded] = useFonts(TEXT_FACES);
-  if (!areFontsLoaded) return null;
   return (
-    <GestureHandlerRootView>
-      <SafeAreaProvider>
-        <KeyboardProvider>
-          <NavigationContainer ref={serviceLocator.navigation.navigationRef}>
-            <BottomSheetModalProvider>
-              <Stack.Navigator
-                initialRouteName={address.get('screen') ?? 'Gallery'}
-                screenOptions={{ headerShown: false }}
-              >
-                <Stack.Screen component={GalleryScreen} name="Gallery" />
-                <Stack.Screen component={LongOffsetList} name="LongOffsetList" />
-                <Stack.Screen component={LongStickyList} name="LongStickyList" />
-                <Stack.Screen
-                  component={BottomSheetScreen}
-                  name="BottomSheet"
-                  options={{ presentation: 'transparentModal', animation: 'none' }}
-                />
-              </Stack.Navigator>
-            </BottomSheetModalProvider>
-          </NavigationContainer>
-        </KeyboardProvider>
-      </SafeAreaProvider>
-    </GestureHandlerRootView>
+    <FontsLoader>
+      <GestureHandlerRootView>
+        <SafeAreaProvider>
+          <KeyboardProvider>
+            <NavigationContainer ref={serviceLocator.navigation.navigationRef}>
+              <BottomSheetModalProvider>
+                <Stack.Navigator
+                  initialRouteName={address.get('screen') ?? 'Gallery'}
+                  screenOptions={{ headerShown: false }}
+                >
+                  <Stack.Screen component={GalleryScreen} name="Gallery" />
+                  <Stack.Screen component={LongOffsetList} name="LongOffsetList" />
+                  <Stack.Screen component={LongStickyList} name="LongStickyList" />
+                  <Stack.Screen
+                    component={BottomSheetScreen}
+                    name="BottomSheet"
+                    options={{ presentation: 'transparentModal', animation: 'none' }}
+                  />
+                </Stack.Navigator>
+              </BottomSheetModalProvider>
+            </NavigationContainer>
+          </KeyboardProvider>
+        </SafeAreaProvider>
+      </GestureHandlerRootView>
+    </FontsLoader>
   );
 }
