@@ -36,6 +36,20 @@ test('a field that has gone is not focused', () => {
   expect(focus).toHaveBeenCalledTimes(1);
 });
 
+test('a field does not take the focus from one that was tapped in the meantime', () => {
+  const focus = jest.spyOn(TextInput.prototype, 'focus').mockClear();
+  render(
+    <>
+      <Input autofocus placeholder="Name" />
+      <Input placeholder="Password" />
+    </>,
+    { wrapper: InScreen },
+  );
+  fireEvent(screen.getByLabelText('Password'), 'focus');
+  jest.advanceTimersByTime(300);
+  expect(focus).not.toHaveBeenCalled();
+});
+
 test.each([
   ['ISOString', '2024-03-05'],
   [undefined, new Date(2024, 2, 5).toLocaleDateString()],

@@ -14,6 +14,9 @@ import { getUtcDay } from './utcDays';
 /** A screen that slides in should be there before its keyboard, in milliseconds. */
 const AUTOFOCUS_DELAY = 300;
 
+/** How often a member or a timer has put the focus into a field. */
+let focusCount = 0;
+
 const styles = themedStyleSheet({
   field: [{ paddingTop: 5, paddingBottom: 10 }],
   label: [
@@ -81,6 +84,7 @@ function Field({
   autofocus,
   labelStyle,
   style,
+  onFocus,
   returnKeyType = 'done',
   ref,
   ...inputProps
@@ -90,7 +94,11 @@ function Field({
 
   useEffect(() => {
     if (!autofocus) return;
-    const timer = setTimeout(() => input.current?.focus(), AUTOFOCUS_DELAY);
+    const countBefore = focusCount;
+    const timer = setTimeout(() => {
+      // Whoever has tapped another field meanwhile stays there.
+      if (focusCount === countBefore) input.current?.focus();
+    }, AUTOFOCUS_DELAY);
     return () => clearTimeout(timer);
   }, [autofocus]);
 
@@ -135,6 +143,10 @@ function Field({
           ref={input}
           autoCapitalize="none"
           onChangeText={changeText}
+          onFocus={(event) => {
+            focusCount += 1;
+            onFocus?.(event);
+          }}
           placeholder={placeholderText}
           placeholderTextColor={serviceLocator.styles.getColor('TertiaryText')}
           returnKeyType={returnKeyType}
