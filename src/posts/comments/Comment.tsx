@@ -21,13 +21,17 @@ import type { CommentsStore } from './CommentsStore';
 import { CommentText } from './CommentText';
 import { ReplyAction } from './ReplyAction';
 
+const MARGIN = 16;
+/** Beside the comment that the reader has come for. */
+const MARK = 4;
+
 const styles = themedStyleSheet({
   row: [
     'borderBottomHair',
     'bcolorPrimaryBorder',
-    'paddingHorizontal4x',
     'paddingVertical3x',
     'gap2x',
+    { paddingHorizontal: MARGIN },
   ],
   parent: ['borderTopHair'],
   notice: ['alignCenter', 'paddingVertical2x'],
@@ -89,7 +93,11 @@ export const Comment = observer(function Comment({
         isHeader && styles.parent,
         { backgroundColor },
         comment.focused &&
-          !isMuted && { borderLeftWidth: 4, borderLeftColor: theme.getColor('Link', 0) },
+          !isMuted && {
+            borderLeftWidth: MARK,
+            borderLeftColor: theme.getColor('Link', 0),
+            paddingLeft: MARGIN - MARK,
+          },
       ]}
     >
       <CommentHeader entity={comment} />

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { findScreen } from '@/frame/navigation/screens';
 import { Avatar } from '@/kit/avatar/Avatar';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { openChannel } from '@/kit/channels/openChannel';
@@ -37,20 +38,21 @@ export const CommentHeader = observer(function CommentHeader({
   const openOwner = useSingleTap(() =>
     openChannel(navigation, { guid: owner.guid, entity: owner }),
   );
+  const onPress = findScreen('ChannelScreen') && openOwner;
   const link = theme.getColor('Link');
   return (
     <View style={styles.row}>
       {leftToolbar}
       <Avatar
         accessibilityLabel={owner.username}
-        onPress={openOwner}
+        onPress={onPress}
         recyclingKey={owner.guid}
         size="tiny"
         source={owner.getAvatarSource()}
       />
       <View style={styles.names}>
-        <OwnerName onPress={openOwner} owner={owner} />
-        <B3 color="secondary" numberOfLines={1} onPress={openOwner}>
+        <OwnerName onPress={onPress} owner={owner} />
+        <B3 color="secondary" numberOfLines={1} onPress={onPress}>
           {i18n.date(Number(time_created) * 1000, 'friendly')}
         </B3>
       </View>
