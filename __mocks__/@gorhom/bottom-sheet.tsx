@@ -10,7 +10,7 @@ import {
   useRef,
   useState,
 } from 'react';
-import { Pressable, ScrollView, View } from 'react-native';
+import { FlatList, Pressable, ScrollView, View } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 
 /** Without a native layout the package's sheets never open. These move as theirs do, but draw nothing. */
@@ -98,5 +98,6 @@ export function BottomSheetModal({
 export const BottomSheetModalProvider = ({ children }: { children: ReactNode }) => children;
 export const BottomSheetView = View;
 export const BottomSheetScrollView = ScrollView;
+export const BottomSheetFlatList = FlatList;
 export const BottomSheetHandle = () => null;
 export const BottomSheetBackdrop = () => null;

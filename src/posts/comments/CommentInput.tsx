@@ -39,7 +39,13 @@ const styles = themedStyleSheet({
   ],
   bar: [
     'bgPrimaryBackground',
-    { paddingTop: 7, paddingHorizontal: 16, boxShadow: '0 -2px 4px rgba(0, 0, 0, 0.1)' },
+    // A sheet may stand between two pixels, and the comments would show below.
+    {
+      marginBottom: -1,
+      paddingTop: 7,
+      paddingHorizontal: 16,
+      boxShadow: '0 -2px 4px rgba(0, 0, 0, 0.1)',
+    },
   ],
   row: [{ flexDirection: 'row', alignItems: 'flex-end' }],
   field: ['flexContainer'],

@@ -1,0 +1,105 @@
+import { NavigationContainer, type ParamListBase } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { DeviceEventEmitter, FlatList } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { BottomSheetScreen } from '@/kit/sheets/BottomSheetScreen';
+import { ActivityModel } from '@/models/entities/ActivityModel';
+import type { Guid } from '../../../sandbox/data/records';
+import type { Sandbox } from '../../../sandbox/server';
+import { addPosts } from '../../../testing/addPosts';
+import { PHONE } from '../../../testing/InScreen';
+import { screens, signIn } from '../../../testing/signIn';
+import { startSandbox } from '../../../testing/startSandbox';
+import { CommentsStore } from './CommentsStore';
+import { pushCommentSheet } from './pushCommentSheet';
+
+const Stack = createStackNavigator<ParamListBase>();
+
+let sandbox: Sandbox;
+let linus: Guid;
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  await signIn('ada');
+  linus = sandbox.state.members.lookUp('linus')!.guid;
+});
+afterAll(() => sandbox.close());
+afterEach(() => sandbox.faults.clear());
+beforeEach(() => {
+  // React Navigation warns of the functions among the parameters: no link leads to a sheet.
+  jest.spyOn(console, 'warn').mockImplementation();
+});
+
+const addPost = () => addPosts(sandbox.state, 1, linus)[0]!;
+const comment = (post: Guid, description: string) =>
+  sandbox.state.comments.post(linus, post, '0:0:0', { description });
+const countRequests = (post: Guid) =>
+  sandbox.requests.filter(({ path }) => path.startsWith(`api/v2/comments/${post}`)).length;
+const pressBack = () => act(() => DeviceEventEmitter.emit('hardwareBackPress'));
+const findField = () => screen.findByTestId('CommentTextInput');
+
+async function open(post: Guid, changes: object = {}): Promise<CommentsStore> {
+  const { activity } = await serviceLocator.resolve('newsfeed').getSingle(post);
+  const store = new CommentsStore(ActivityModel.create({ ...activity, ...changes }));
+  pushCommentSheet(store);
+  const [name, params] = screens.push.mock.lastCall as [string, object];
+  render(
+    <SafeAreaProvider initialMetrics={PHONE}>
+      <NavigationContainer initialState={{ routes: [{ name: 'Newsfeed' }, { name, params }] }}>
+        <Stack.Navigator screenOptions={{ animation: 'none' }}>
+          <Stack.Screen name="Newsfeed">{() => null}</Stack.Screen>
+          <Stack.Screen component={BottomSheetScreen} name="BottomSheet" />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </SafeAreaProvider>,
+  );
+  return store;
+}
+
+test('the back button closes the field, then leaves the replies, then the sheet', async () => {
+  const post = addPost();
+  comment(post, 'Soup?');
+  await open(post);
+  fireEvent.press(await screen.findByText('Reply'));
+  await findField();
+  screen.getByText('Reply to @linus');
+
+  pressBack();
+  await waitFor(() => expect(screen.queryByTestId('CommentTextInput')).toBeNull());
+  screen.getByText('Add your reply');
+  pressBack();
+  await waitFor(() => expect(screen.queryByText('Add your reply')).toBeNull());
+  screen.getByText('Add your comment');
+  pressBack();
+  await waitFor(() => expect(screen.queryByText('Add your comment')).toBeNull());
+});
+
+test.each([
+  ['opens where nobody has written', {}, true],
+  ['stays closed where nobody may', { allow_comments: false }, false],
+])('the field %s', async (_, changes, isOpen) => {
+  const store = await open(addPost(), changes);
+  await waitFor(() => expect(store.loaded).toBe(true));
+  expect(screen.queryByTestId('CommentTextInput') !== null).toBe(isOpen);
+});
+
+test('a page that failed is asked for again only by a tap', async () => {
+  const post = addPost();
+  for (let index = 0; index < 14; index++) comment(post, `Comment ${index}`);
+  const store = await open(post);
+  await screen.findByText('Comment 13');
+  sandbox.faults.add({ path: 'api/v2/comments/*', status: 500 });
+  const before = countRequests(post);
+  const list = screen.UNSAFE_getByType(FlatList);
+  for (let time = 0; time < 3; time++) {
+    fireEvent(list, 'endReached');
+    await waitFor(() => expect(store.loadingPrevious).toBe(false));
+  }
+  expect(countRequests(post)).toBe(before + 1);
+
+  sandbox.faults.clear();
+  fireEvent.press(screen.getByText('LOAD EARLIER'));
+  await waitFor(() => expect(store.comments).toHaveLength(14));
+});
