@@ -99,6 +99,7 @@ export const Comment = observer(function Comment({
             paddingLeft: MARGIN - MARK,
           },
       ]}
+      testID="comment"
     >
       <CommentHeader entity={comment} />
       {isCovered && !comment.isOwner() ? (

@@ -1,0 +1,76 @@
+import type { Page } from 'playwright-core';
+
+import { addPosts } from '../testing/addPosts';
+import { openApp } from './openApp';
+import { submitLogin } from './submitLogin';
+
+const getField = (page: Page) => page.getByTestId('CommentTextInput');
+
+async function openComments(page: Page): Promise<void> {
+  await page.getByLabel('Comments').first().click();
+  await page.getByText('Add your comment').first().waitFor();
+}
+
+async function send(page: Page, text?: string): Promise<void> {
+  if (text) await getField(page).fill(text);
+  await page.getByTestId('PostCommentButton').click();
+  await getField(page).waitFor({ state: 'detached' });
+}
+
+/** Presses the back button, and waits for what it closes. */
+async function leave(page: Page, text: string): Promise<void> {
+  await page.keyboard.press('Escape');
+  await page.getByText(text).first().waitFor({ state: 'detached' });
+}
+
+it('holds a conversation, and loses nothing that was typed', async () => {
+  const { sandbox, page: ada, openPhone } = await openApp();
+  addPosts(sandbox.state, 1, sandbox.state.members.lookUp('sam')!.guid);
+  await submitLogin(ada, 'ada');
+  await openComments(ada);
+
+  // Nobody has said anything yet, so the field is open.
+  await getField(ada).pressSequentially('Ask @noo');
+  await ada.getByText('@noor', { exact: true }).click();
+  await ada.keyboard.type('about #bre');
+  await ada.getByText('#bread', { exact: true }).last().click();
+  const text = 'Ask @noor about #bread ';
+  expect(await getField(ada).inputValue()).toBe(text);
+
+  const chooser = ada.waitForEvent('filechooser');
+  await ada.getByLabel('Post Options').last().click();
+  await ada.getByText('Photo & Video Library').click();
+  await (await chooser).setFiles('sandbox/media/files/bread.webp');
+  await ada.getByLabel('Remove').waitFor();
+
+  sandbox.faults.add({ path: 'api/v1/comments/*', status: 500, times: 1 });
+  await ada.getByTestId('PostCommentButton').click();
+  await ada.getByText('Error sending comment').waitFor();
+  await ada.keyboard.press('Escape');
+  await leave(ada, 'Add your comment');
+  await openComments(ada);
+  expect(await getField(ada).inputValue()).toBe(text);
+  await send(ada);
+
+  const noor = await openPhone();
+  await submitLogin(noor, 'noor');
+  await openComments(noor);
+  await noor.getByTestId('Posted Image').last().waitFor();
+  await noor.getByText('Reply', { exact: true }).click();
+  await send(noor, 'With pleasure');
+
+  await ada.getByText('View 1 reply').click();
+  await ada.getByText('With pleasure').waitFor();
+  await ada.getByText('Reply', { exact: true }).last().click();
+  await send(ada, 'When?');
+  await noor.getByText('View 1 reply').last().click();
+  await noor.getByText('When?').waitFor();
+
+  await leave(ada, 'When?');
+  await leave(ada, 'With pleasure');
+  await ada.getByRole('dialog').getByLabel('Post Options').click();
+  await ada.getByText('Edit', { exact: true }).click();
+  await send(ada, 'Never mind');
+  await ada.getByText('Never mind').waitFor();
+  await leave(ada, 'Add your comment');
+});
