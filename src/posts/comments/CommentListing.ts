@@ -121,17 +121,11 @@ export class CommentListing {
     this.clearComments();
     runInAction(() => (this.refreshing = true));
     await this.loadPage(true);
-    runInAction(() => (this.refreshing = false));
   }
 
   clearComments(): void {
     this.release();
-    this.comments = [];
-    this.spamComments = [];
-    this.spamCommentsShown = false;
-    this.loaded = false;
-    this.loadPrevious = '';
-    this.loadNext = '';
+    this.empty();
     this.socketRoomName = '';
   }
 
@@ -144,6 +138,7 @@ export class CommentListing {
     runInAction(() => {
       this.loadingPrevious = false;
       this.loadingNext = false;
+      this.refreshing = false;
     });
   }
 
@@ -185,12 +180,13 @@ export class CommentListing {
 
   /**
    * Puts a comment where its age belongs: comments that came in live may stand above a page that was
-   * not read yet.
+   * not read yet. Answers false if it is there already.
    */
-  protected insert(comment: CommentModel): void {
-    if (this.find(comment._guid)) return;
+  protected insert(comment: CommentModel): boolean {
+    if (this.find(comment._guid)) return false;
     const place = this.comments.findIndex((other) => isOlder(other, comment));
     this.comments.splice(place < 0 ? this.comments.length : place, 0, comment);
+    return true;
   }
 
   protected remove(comment: CommentModel): void {
@@ -228,7 +224,19 @@ export class CommentListing {
     }
     if (!isWanted()) return;
     this.focusedCommentUrn = null;
-    runInAction(() => (this[loading] = false));
+    runInAction(() => {
+      this[loading] = false;
+      this.refreshing = false;
+    });
+  }
+
+  private empty(): void {
+    this.comments = [];
+    this.spamComments = [];
+    this.spamCommentsShown = false;
+    this.loaded = false;
+    this.loadPrevious = '';
+    this.loadNext = '';
   }
 
   private get query(): CommentPageQuery {
@@ -278,10 +286,7 @@ export class CommentListing {
     const isConnected = latest.some(({ _guid }) => this.find(_guid));
     if (page['load-previous'] && !isConnected && !this.loadNext) {
       // More has come than fits on a page: what lies between would be missing.
-      this.comments = [];
-      this.spamComments = [];
-      this.spamCommentsShown = false;
-      this.loaded = false;
+      this.empty();
       this.setComments(page, true);
       return;
     }

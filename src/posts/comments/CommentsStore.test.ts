@@ -126,6 +126,11 @@ describe('a listing', () => {
     expect(textsOf(store)).toEqual(downFrom(20, 9));
     expect(store).toMatchObject({ refreshing: false, loadingPrevious: false });
 
+    const refresh = store.refresh();
+    store.release();
+    await Promise.all([refresh, store.loadComments()]);
+    expect(textsOf(store)).toEqual(downFrom(20, 9));
+
     await settle();
     const comment = sandbox.state.comments.under(guid).at(-1)!;
     sandbox.state.vote(guidOf('linus'), comment.guid, 'up');

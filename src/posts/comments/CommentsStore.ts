@@ -139,10 +139,10 @@ export class CommentsStore extends CommentListing {
       draft.setSaving(false);
     }
     draft.clear();
-    this.pushComment(record);
+    const isNew = this.pushComment(record);
     if (this.draft === draft) this.setShowInput(false);
-    // The live event for the parent may have been faster.
-    if (parent?.replies_count === repliesBefore) {
+    // What came in live may have been faster.
+    if (isNew && parent?.replies_count === repliesBefore) {
       parent?.increaseReply();
       entity.incrementCommentsCounter();
     }
@@ -194,8 +194,9 @@ export class CommentsStore extends CommentListing {
       .catch(() => {});
   }
 
-  pushComment(record: CommentRecord): void {
-    this.insert(CommentModel.create(record));
+  /** Answers false if the comment is there already. */
+  pushComment(record: CommentRecord): boolean {
+    return this.insert(CommentModel.create(record));
   }
 
   async onAttachedMedia(media: MediaObject): Promise<void> {
