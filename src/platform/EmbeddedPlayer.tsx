@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { WebView } from 'react-native-webview';
 
@@ -20,12 +21,22 @@ const createPage = (url: string) => `<!DOCTYPE html>
 export interface EmbeddedPlayerProps {
   /** The address of another site's player, with nothing in it that a page would read as markup. */
   url: string;
+  /** Goes to the player whenever it changes, in the site's own words. */
+  command?: string;
 }
 
 /** The player of another site. It fills its parent, and starts at once. */
-export function EmbeddedPlayer({ url }: EmbeddedPlayerProps) {
+export function EmbeddedPlayer({ url, command }: EmbeddedPlayerProps) {
+  const view = useRef<WebView>(null);
+  useEffect(() => {
+    if (!command) return;
+    view.current?.injectJavaScript(
+      `frames[0]?.postMessage(${JSON.stringify(command)}, ${JSON.stringify(new URL(url).origin)}); true;`,
+    );
+  }, [command, url]);
   return (
     <WebView
+      ref={view}
       allowsFullscreenVideo
       allowsInlineMediaPlayback
       domStorageEnabled

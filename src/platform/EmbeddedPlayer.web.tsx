@@ -1,8 +1,15 @@
+import { useEffect, useRef } from 'react';
+
 import type { EmbeddedPlayerProps } from './EmbeddedPlayer';
 
-export function EmbeddedPlayer({ url }: EmbeddedPlayerProps) {
+export function EmbeddedPlayer({ url, command }: EmbeddedPlayerProps) {
+  const frame = useRef<HTMLIFrameElement>(null);
+  useEffect(() => {
+    if (command) frame.current?.contentWindow?.postMessage(command, new URL(url).origin);
+  }, [command, url]);
   return (
     <iframe
+      ref={frame}
       allow="autoplay; fullscreen"
       allowFullScreen
       src={url}

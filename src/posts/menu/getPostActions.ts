@@ -10,6 +10,7 @@ import type { GroupModel } from '@/models/entities/GroupModel';
 import type { UserModel } from '@/models/entities/UserModel';
 
 import { undoRevelm } from '../actions/revelm';
+import { canOpenPictures } from '../pictures/canOpenPictures';
 import { copyToClipboardOptions } from './copyToClipboard';
 import { confirmDelete } from './confirmDelete';
 import { hidePost, toggleBlock, toggleComments, toggleFollow } from './postChanges';
@@ -120,13 +121,12 @@ export function getPostActions(post: ActivityModel, place: PostPlace): SheetActi
       iconType: 'material-community',
       onPress: () => confirmDelete(post, place.onDeleted),
     },
-    isBuilt('ImageGalleryScreen') &&
-      canOpenPictures(post) && {
-        title: i18n.t('imageViewer'),
-        iconName: 'fullscreen',
-        iconType: 'material-community',
-        onPress: () => navigation.navigate('ImageGallery', { entity: post }),
-      },
+    canOpenPictures(post) && {
+      title: i18n.t('imageViewer'),
+      iconName: 'fullscreen',
+      iconType: 'material-community',
+      onPress: () => navigation.navigate('ImageGallery', { entity: post }),
+    },
   ]);
 }
 
@@ -149,11 +149,4 @@ function canBePinned(post: ActivityModel, { channel }: PostPlace): boolean {
 function canDelete(post: ActivityModel, { group }: PostPlace): boolean {
   if (post.revelm_users?.length) return false;
   return post.isOwner() || isAdmin() || Boolean(group?.['is:owner'] || group?.['is:moderator']);
-}
-
-/** Not what is covered or locked where the post shows it. */
-function canOpenPictures(post: ActivityModel): boolean {
-  const isCovered = post.shouldBeBlured() && !post.mature_visibility;
-  const isLocked = post.isLocked() || (post.site_membership && !post.site_membership_unlocked);
-  return post.hasImage() && !isCovered && !isLocked;
 }

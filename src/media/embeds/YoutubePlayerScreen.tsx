@@ -1,0 +1,43 @@
+import { useEffect, useState } from 'react';
+import { AppState, View } from 'react-native';
+
+import { showNotification } from '@/foundation/toasts/showNotification';
+import type { RouteScreenProps } from '@/frame/navigation/routes';
+import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
+import { path } from '@/network/rest/path';
+import { EmbeddedPlayer } from '@/platform/EmbeddedPlayer';
+
+const styles = themedStyleSheet({
+  screen: ['flexContainer', 'bgPrimaryBackground', { justifyContent: 'center' }],
+  player: [{ height: 300, backgroundColor: 'black' }],
+});
+
+/** Plays a video of YouTube inside the app, as long as the app is in front. */
+export default function YoutubePlayerScreen({ route }: RouteScreenProps<'YoutubePlayer'>) {
+  const { videoId } = route.params;
+  const [command, setCommand] = useState<string>();
+
+  useEffect(() => {
+    if (!videoId) showNotification('No video ID provided');
+  }, [videoId]);
+  useEffect(() => {
+    const subscription = AppState.addEventListener('change', (state) => {
+      const func = state === 'active' ? 'playVideo' : 'pauseVideo';
+      setCommand(JSON.stringify({ event: 'command', func, args: [] }));
+    });
+    return () => subscription.remove();
+  }, []);
+
+  return (
+    <View style={styles.screen}>
+      <View style={styles.player}>
+        {Boolean(videoId) && (
+          <EmbeddedPlayer
+            command={command}
+            url={`https://www.youtube.com/${path`embed/${videoId}`}?autoplay=1&enablejsapi=1&playsinline=1`}
+          />
+        )}
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,60 @@
+import { StyleSheet } from 'react-native';
+import { GestureViewer, useGestureViewerEvent } from 'react-native-gesture-image-viewer';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import SmartImage from '@/kit/media/SmartImage';
+import type { PictureData } from '@/models/entities/records';
+
+import { decodeSmall } from '../images/pictures';
+
+const styles = StyleSheet.create({ picture: { width: '100%', height: '100%' } });
+
+export interface PictureGalleryProps {
+  pictures: PictureData[];
+  initialIndex?: number;
+  width: number;
+  height: number;
+  /** The member has enlarged a picture, or no longer does. */
+  onZoom: (isEnlarged: boolean) => void;
+  /** The member has swiped a picture away. */
+  onClose: () => void;
+}
+
+/** Pictures to swipe through and to look at closely. */
+export function PictureGallery({ pictures, onZoom, onClose, ...viewerProps }: PictureGalleryProps) {
+  useGestureViewerEvent('zoomChange', ({ scale }) => onZoom(scale > 1));
+  return (
+    <GestureViewer
+      {...viewerProps}
+      backdropStyle={{ backgroundColor: serviceLocator.styles.getColor('PrimaryBackground') }}
+      data={pictures}
+      dismiss={{ direction: 'both' }}
+      getItemDimensions={getSize}
+      maxZoomScale={3}
+      onDismiss={onClose}
+      pageSpacing={16}
+      renderItem={(picture, index) => (
+        <Picture label={`Picture ${index + 1} of ${pictures.length}`} picture={picture} />
+      )}
+    />
+  );
+}
+
+function getSize({ width, height }: PictureData) {
+  return { width: Number(width), height: Number(height) };
+}
+
+function Picture({ picture, label }: { picture: PictureData; label: string }) {
+  const { src, blurhash } = picture;
+  return (
+    <SmartImage
+      accessibilityLabel={label}
+      contentFit="contain"
+      ignoreDataSaver
+      placeholder={blurhash ? decodeSmall(blurhash) : undefined}
+      placeholderContentFit="contain"
+      source={serviceLocator.api.mediaSource(src)}
+      style={styles.picture}
+    />
+  );
+}

@@ -1,0 +1,39 @@
+import { act, screen, waitFor } from '@testing-library/react-native';
+
+import { ActivityModel } from '@/models/entities/ActivityModel';
+
+import type { Sandbox } from '../../../sandbox/server';
+import { renderOnStack } from '../../../testing/renderOnStack';
+import { signIn } from '../../../testing/signIn';
+import { startSandbox } from '../../../testing/startSandbox';
+import ImageGalleryScreen from './ImageGalleryScreen';
+
+let sandbox: Sandbox;
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  await signIn('ada');
+});
+afterAll(() => sandbox.close());
+
+const show = (post: object, initialIndex?: number) => {
+  const custom_data = ['a', 'b', 'c'].map((src) => ({ src, width: '4', height: '3' }));
+  const entity = ActivityModel.create({ guid: '7', custom_type: 'batch', custom_data, ...post });
+  return renderOnStack(ImageGalleryScreen, { entity, initialIndex });
+};
+test.each([
+  ['covered', { nsfw: [1] }],
+  ['locked', { paywall: '1', wire_threshold: { support_tier: { urn: 'urn:tier:1' } } }],
+  ['for members of the network', { site_membership: true }],
+])('refuses a post that is %s', async (_, post) => {
+  const { getScreen } = show(post);
+  expect(screen.queryByLabelText('Picture 1 of 3')).toBeNull();
+  await waitFor(() => expect(getScreen()).toBe('Second'));
+});
+
+test('shows the picture that was tapped, and what can be done with the post', async () => {
+  const { getScreen } = show({}, 2);
+  await act(async () => {});
+  expect(screen.getByLabelText('Upvote')).toBeOnTheScreen();
+  expect(screen.getByLabelText('Picture 3 of 3')).toBeOnTheScreen();
+  expect(getScreen()).toBe('Tested');
+});
