@@ -70,10 +70,7 @@ function getInAppRoutes(): Routes {
   return {
     Report: {
       screen: 'ReportScreen',
-      options: ({ route }) => ({
-        headerShown: true,
-        title: route.params?.title ?? i18n.t('report'),
-      }),
+      options: ({ route }) => ({ ...headerCard, title: route.params?.title ?? i18n.t('report') }),
     },
     TenantMemberships: {
       screen: 'TenantMembershipsScreen',
