@@ -5,6 +5,7 @@ import path from 'node:path';
 import { chromium, type BrowserContext, type CDPSession, type Page } from 'playwright-core';
 
 import { findBrowser } from '../e2e/findBrowser';
+import { sumFrames, sumTime, type TraceEvent } from './trace';
 
 const SLOWDOWN = 4;
 const FLAGS = [
@@ -15,18 +16,19 @@ const FLAGS = [
   '--host-resolver-rules=MAP * ~NOTFOUND, EXCLUDE 127.0.0.1, EXCLUDE localhost',
 ];
 
-/** Times are in microseconds. */
-interface TraceEvent {
-  name: string;
-  ts: number;
-  dur?: number;
-  /** Of the processor, as opposed to the clock. */
-  tdur?: number;
-  pid: number;
-  tid: number;
+/** In points a second. */
+const FLING_SPEED = 4000;
+
+declare global {
+  interface Window {
+    reportShown(payload: string): void;
+  }
 }
 
-/** A phone-sized browser on a processor slowed to a quarter. It remembers earlier visits. */
+/**
+ * A phone-sized browser that remembers earlier visits. It tells what a page takes on a processor a quarter
+ * as fast as this one, reckoned from what the page takes of this one, whatever else that is doing.
+ */
 export class SlowPhone {
   private constructor(
     readonly page: Page,
@@ -48,11 +50,13 @@ export class SlowPhone {
     const page = context.pages()[0] ?? (await context.newPage());
     const cdp = await context.newCDPSession(page);
     await cdp.send('Network.enable');
-    await cdp.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+    await cdp.send('Page.enable');
+    await cdp.send('Runtime.enable');
+    await cdp.send('Runtime.addBinding', { name: 'reportShown' });
     return new SlowPhone(page, cdp, context, profile);
   }
 
-  /** Opens an address and tells what it took until the element was on the screen. */
+  /** Opens an address and tells what it took until an element that a CSS selector finds could be read. */
   async open(url: string, selector: string) {
     const scripts = new Set<string>();
     let scriptBytes = 0;
@@ -64,13 +68,24 @@ export class SlowPhone {
     };
     this.cdp.on('Network.responseReceived', onResponse);
     this.cdp.on('Network.loadingFinished', onFinished);
-    const started = performance.now();
-    await this.page.goto(url, { waitUntil: 'commit' });
-    await this.page.locator(selector).first().waitFor();
-    const milliseconds = Math.round(performance.now() - started);
+    const { identifier } = await this.cdp.send('Page.addScriptToEvaluateOnNewDocument', {
+      source: `(${reportWhenShown.toString()})(${JSON.stringify(selector)})`,
+    });
+
+    const events = await this.trace(async () => {
+      await this.page.evaluate(() => console.timeStamp('opened'));
+      const isShown = new Promise((resolve) => this.cdp.once('Runtime.bindingCalled', resolve));
+      await this.page.goto(url, { waitUntil: 'commit' });
+      await isShown;
+    });
+
+    await this.cdp.send('Page.removeScriptToEvaluateOnNewDocument', { identifier });
     this.cdp.off('Network.responseReceived', onResponse);
     this.cdp.off('Network.loadingFinished', onFinished);
-    return { milliseconds, scriptKilobytes: Math.round(scriptBytes / 1000) };
+    return {
+      milliseconds: Math.round(sumTime(events, 'opened', 'shown', SLOWDOWN)),
+      scriptKilobytes: Math.round(scriptBytes / 1000),
+    };
   }
 
   /** What the page's script holds after everything that can go has gone, in megabytes. */
@@ -80,15 +95,36 @@ export class SlowPhone {
     return Number((usedSize / 1e6).toFixed(1));
   }
 
-  /**
-   * What each frame takes of the processor's time while something runs in the page, in milliseconds: of a
-   * processor that is a quarter as fast as this one, whatever else this one is doing.
-   */
+  /** What each frame takes of the processor's time while something runs in the page, in milliseconds. */
   async measureFrames(run: () => Promise<unknown>): Promise<number[]> {
-    const events: TraceEvent[] = [];
-    const keep = ({ value }: { value: unknown[] }) => events.push(...(value as TraceEvent[]));
-    this.cdp.on('Tracing.dataCollected', keep);
+    const frames = sumFrames(await this.trace(run));
+    return frames.map((milliseconds) => milliseconds * SLOWDOWN);
+  }
+
+  /** Scrolls so many points like a quick finger, which does not wait for the page. */
+  async fling(distance: number): Promise<void> {
+    await this.cdp.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+    await this.cdp.send('Input.synthesizeScrollGesture', {
+      x: 195,
+      y: 400,
+      yDistance: -distance,
+      speed: FLING_SPEED,
+      gestureSourceType: 'mouse',
+    });
     await this.cdp.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+  }
+
+  async stop(): Promise<void> {
+    await this.context.close();
+    await rm(this.profile, { recursive: true, force: true });
+  }
+
+  private async trace(run: () => Promise<unknown>): Promise<TraceEvent[]> {
+    const events: TraceEvent[] = [];
+    const keep = ({ value }: { value: unknown[] }) => {
+      for (const event of value as TraceEvent[]) events.push(event);
+    };
+    this.cdp.on('Tracing.dataCollected', keep);
     await this.cdp.send('Tracing.start', {
       transferMode: 'ReportEvents',
       traceConfig: { includedCategories: ['toplevel', 'devtools.timeline'] },
@@ -98,31 +134,25 @@ export class SlowPhone {
     await this.cdp.send('Tracing.end');
     await isComplete;
     this.cdp.off('Tracing.dataCollected', keep);
-    await this.cdp.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
-    return sumFrames(events).map((milliseconds) => milliseconds * SLOWDOWN);
-  }
-
-  async stop(): Promise<void> {
-    await this.context.close();
-    await rm(this.profile, { recursive: true, force: true });
+    return events;
   }
 }
 
-/** The processor's milliseconds for each frame, on the thread that draws the page. */
-function sumFrames(events: TraceEvent[]): number[] {
-  const drawn = events.filter(({ name }) => name === 'FireAnimationFrame').sort(byTime);
-  const [first] = drawn;
-  const tasks = events.filter(
-    ({ name, pid, tid }) => name.endsWith('RunTask') && pid === first?.pid && tid === first.tid,
-  );
-  const frames = drawn.map(() => 0);
-  let frame = -1;
-  for (const { ts, dur = 0, tdur = 0 } of tasks.sort(byTime)) {
-    // A frame begins with the task in which it is drawn, and has all that comes before the next.
-    while (frame + 1 < drawn.length && drawn[frame + 1]!.ts < ts + dur) frame += 1;
-    if (frame >= 0) frames[frame]! += tdur / 1000;
-  }
-  return frames;
+/** Runs in the page from its start. Lists and cards are there some frames before they can be seen. */
+function reportWhenShown(selector: string): void {
+  void (async () => {
+    for (;;) {
+      await new Promise(requestAnimationFrame);
+      for (const element of document.querySelectorAll<HTMLElement>(selector)) {
+        const { top, bottom } = element.getBoundingClientRect();
+        const isInView = top < innerHeight && bottom > 0 && element.innerText.trim() !== '';
+        if (!isInView || !element.checkVisibility({ opacityProperty: true })) continue;
+        // Once the frame is drawn.
+        await new Promise((resolve) => setTimeout(resolve));
+        console.timeStamp('shown');
+        window.reportShown('');
+        return;
+      }
+    }
+  })();
 }
-
-const byTime = (a: TraceEvent, b: TraceEvent) => a.ts - b.ts;

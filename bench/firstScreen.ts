@@ -4,7 +4,7 @@ import { SlowPhone } from './SlowPhone';
 
 const RUNS = 3;
 
-const LOGIN = 'text="Login"';
+export const LOGIN = '[data-testid=loginButton]';
 const TABS = '[data-testid="Tabs:Newsfeed"]';
 
 /** What a visitor waits for, and a member who comes back. The figures are those of the middle run. */
@@ -31,16 +31,16 @@ export async function measureFirstScreen(website: string): Promise<Record<string
   };
 }
 
-async function signIn({ page }: SlowPhone): Promise<void> {
+export async function signIn({ page }: SlowPhone, username = 'ada'): Promise<void> {
   await page.locator(LOGIN).click();
-  await page.getByLabel('Username').fill('ada');
+  await page.getByLabel('Username').fill(username);
   const password = page.getByRole('textbox', { name: 'Password' });
   await password.fill(SAMPLE_PASSWORD);
   await password.press('Enter');
   await page.locator(TABS).waitFor();
 }
 
-function middle<Run extends { milliseconds: number }>(runs: Run[]): Run {
+export function middle<Run extends { milliseconds: number }>(runs: Run[]): Run {
   const sorted = runs.toSorted((a, b) => a.milliseconds - b.milliseconds);
   return sorted[runs.length >> 1]!;
 }

@@ -1,4 +1,5 @@
 import { createSandbox } from '../sandbox/server';
+import { scrollList } from './scrollList';
 import { SlowPhone } from './SlowPhone';
 
 const LISTS = { OffsetList: 'LongOffsetList', 'sticky list': 'LongStickyList' };
@@ -33,26 +34,4 @@ async function measureList(url: string): Promise<number[]> {
   );
   await phone.stop();
   return frames;
-}
-
-interface Scrolling {
-  selector: string;
-  /** Stops after the first screenful instead of at the end. */
-  isFirstScreen: boolean;
-}
-
-/** Runs in the page: scrolls the list that holds the selector as fast as a quick finger. */
-async function scrollList({ selector, isFirstScreen }: Scrolling): Promise<void> {
-  const STEP = 120;
-  const PATIENCE = 60;
-  let list = document.querySelector(selector)!;
-  while (!/auto|scroll/.test(getComputedStyle(list).overflowY)) list = list.parentElement!;
-
-  for (let waited = 0; waited < PATIENCE; waited++) {
-    const top = list.scrollTop;
-    if (isFirstScreen && top > list.clientHeight) return;
-    list.scrollBy({ top: STEP, behavior: 'instant' });
-    if (list.scrollTop > top) waited = 0;
-    await new Promise(requestAnimationFrame);
-  }
 }

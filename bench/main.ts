@@ -1,3 +1,4 @@
+import { measureFeed } from './feed';
 import { measureFeedStore } from './feedStore';
 import { measureFirstScreen } from './firstScreen';
 import { measureLists } from './lists';
@@ -6,6 +7,7 @@ const { WEBSITE = '', GALLERY = '' } = process.env;
 
 const MEASUREMENTS = {
   firstScreen: () => measureFirstScreen(WEBSITE),
+  feed: () => measureFeed(WEBSITE),
   feedStore: measureFeedStore,
   lists: () => measureLists(GALLERY),
 };
