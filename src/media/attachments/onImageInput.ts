@@ -20,8 +20,7 @@ export function onImageInput(attach: (media: MediaObject & { mime: string }) => 
       log.warn('Something went wrong while uploading the image');
       return;
     }
-    const address =
-      linkUri || (uri.includes('://') || uri.startsWith('blob:') ? uri : `file://${uri}`);
+    const address = linkUri || (uri.includes('://') ? uri : `file://${uri}`);
     const { width, height } = await getSize(address).catch((failure) => {
       log.info("Couldn't get image size", failure);
       return { width: 0, height: 0 };
