@@ -46,7 +46,8 @@ const Surroundings = observer(function Surroundings() {
     <KeyboardProvider>
       <StatusBar barStyle={styles.theme === 0 ? 'dark-content' : 'light-content'} />
       <FontsLoader>
-        <GestureHandlerRootView style={{ flex: 1, backgroundColor }}>
+        {/* A browser zooms out to show a card that is still beside the screen, unless that is cut off. */}
+        <GestureHandlerRootView style={{ flex: 1, backgroundColor, overflow: 'hidden' }}>
           <SafeAreaProvider>
             {session.ready && (
               <StoresProvider>
