@@ -4,12 +4,14 @@ import { frameScreens } from './frame/screens';
 import { registerParts } from './frame/navigation/parts';
 import { registerScreens } from './frame/navigation/screens';
 import { mediaScreens } from './media/screens';
+import { postsScreens } from './posts/screens';
 import { settingsScreens } from './settings/screens';
 
 // Each folder lists its screens; none of them is loaded before it is first shown.
 registerScreens(frameScreens);
 registerScreens(authScreens);
 registerScreens(mediaScreens);
+registerScreens(postsScreens);
 registerScreens(feedsScreens);
 registerScreens(settingsScreens);
 

@@ -49,6 +49,15 @@ export function addChannelRoutes(app: FastifyInstance, state: SandboxState): voi
     count: groups.of(members.get(params.guid).guid).length,
   }));
 
+  /** Which subscribers of a channel the viewer is subscribed to. */
+  app.get('/api/v3/subscriptions/relational/also-subscribe-to', ({ viewer, present, query }) => {
+    const { guid } = z.object({ guid: z.string() }).parse(query);
+    const known = members.subscriptions
+      .to(members.get(guid).guid)
+      .filter((subscriber) => members.subscriptions.has(viewer.guid, subscriber));
+    return { count: known.length, users: known.map((each) => present.user(members.get(each))) };
+  });
+
   addSwitch(app, 'POST', '/api/v1/subscribe/:guid', (viewer, guid, on) =>
     members.subscribe(viewer, guid, on),
   );

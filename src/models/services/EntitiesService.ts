@@ -82,22 +82,20 @@ export class EntitiesService {
     asActivities = false,
   ): Promise<BaseModel | null> {
     const urn = urnOrGuid.startsWith('urn:') ? urnOrGuid : `urn:activity:${urnOrGuid}`;
-    const fetchRecord = async () => {
-      const [record] = (await this.fetch([urn], undefined, asActivities)) ?? [];
-      return record && { ...record, urn };
-    };
     const cached = this.cache.read(urn);
     const model = cached ? this.mapToModel(cached) : defaultModel;
     if (!model) {
-      const record = await fetchRecord();
+      const record = await this.fetchOne(urn, asActivities);
       return record ? this.mapToModel(record) : null;
     }
-    // What is shown already is good enough until the next time.
-    fetchRecord().then(
-      (record) => record && model.update(record),
-      () => {},
-    );
+    void this.bringUpToDate(model, urn, asActivities);
     return model;
+  }
+
+  /** Fills a model with what the server knows. If that cannot be had now, the model stays as it is. */
+  async bringUpToDate(model: BaseModel, urn = model.urn, asActivities = false): Promise<void> {
+    const record = await this.fetchOne(urn, asActivities).catch(() => undefined);
+    if (record) model.update(record);
   }
 
   /** The server's records; nothing if the viewer may not see them. */
@@ -142,6 +140,11 @@ export class EntitiesService {
     if (type === 'group') return GroupModel.create(record);
     if (type === 'object' && subtype === 'blog') return BlogModel.create(record);
     return ActivityModel.create(record);
+  }
+
+  private async fetchOne(urn: string, asActivities: boolean): Promise<EntityRecord | undefined> {
+    const [record] = (await this.fetch([urn], undefined, asActivities)) ?? [];
+    return record && { ...record, urn };
   }
 
   /**

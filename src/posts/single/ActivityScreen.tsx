@@ -1,0 +1,98 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { showNotification } from '@/foundation/toasts/showNotification';
+import type { RouteScreenProps } from '@/frame/navigation/routes';
+import { findScreen } from '@/frame/navigation/screens';
+import { CenteredLoading } from '@/kit/screens/CenteredLoading';
+import { Screen } from '@/kit/screens/Screen';
+import { ScreenHeader } from '@/kit/screens/ScreenHeader';
+import { ErrorLoading } from '@/kit/status/ErrorLoading';
+import { ActivityModel } from '@/models/entities/ActivityModel';
+import type { BlogModel } from '@/models/entities/BlogModel';
+import { GroupModel } from '@/models/entities/GroupModel';
+import { FLAG_VIEW } from '@/network/config/permissionFlags';
+import { LoadGuard } from '@/network/sessions/accountBoundary';
+
+import { GroupContextProvider } from '../contexts/GroupContext';
+import { ActivityScreenContent } from './ActivityScreenContent';
+import { SingleEntityStore } from './SingleEntityStore';
+
+type Props = RouteScreenProps<'Activity'>;
+
+/** One post in full, which a list has handed over or a link names. */
+function ActivityScreen({ route: { params }, navigation }: Props) {
+  const [store] = useState(() => new SingleEntityStore());
+  const [isLoading, setIsLoading] = useState(false);
+  const [loads] = useState(() => new LoadGuard());
+
+  const showPost = async () => {
+    const isWanted = loads.start();
+    const known = findKnownPost(params);
+    if (known && known === params.entity) {
+      // The post of the list itself: what the member does here shows there too.
+      store.setEntity(known);
+      void serviceLocator.resolve('entities').bringUpToDate(known);
+    } else {
+      setIsLoading(!known);
+      await store.loadEntity(getUrn(params), known);
+      // Who has left meanwhile must not be led back from where they are now.
+      if (!isWanted()) return;
+      setIsLoading(false);
+      if (store.errorLoading) return;
+    }
+    const { entity } = store;
+    if (!entity) {
+      const { i18n } = serviceLocator;
+      showNotification(i18n.t('settings.reportedContent.postNotFound'), 'info', 3000);
+    }
+    if (!entity?.can(FLAG_VIEW, true)) {
+      navigation.goBack();
+      return;
+    }
+    if (entity instanceof GroupModel) {
+      navigation.replace('GroupView', { group: entity, ...params });
+    } else if (!known && entity.subtype === 'blog' && findScreen('BlogsViewScreen')) {
+      navigation.replace('BlogView', { blog: entity as BlogModel });
+    }
+    entity.sendViewed('single');
+  };
+
+  const onOpen = useEffectEvent(showPost);
+  useEffect(() => {
+    void onOpen();
+    return () => loads.cancel();
+  }, [loads]);
+
+  const { entity, errorLoading } = store;
+  if (entity instanceof ActivityModel) {
+    return (
+      <GroupContextProvider group={params.group}>
+        <ActivityScreenContent entity={entity} />
+      </GroupContextProvider>
+    );
+  }
+  return (
+    <Screen safe>
+      <ScreenHeader back />
+      {isLoading && <CenteredLoading />}
+      {errorLoading && !isLoading && (
+        <ErrorLoading message={serviceLocator.i18n.t('cantLoad')} tryAgain={showPost} />
+      )}
+    </Screen>
+  );
+}
+
+export default observer(ActivityScreen);
+
+/** What the route has brought, unless it only names the post. */
+function findKnownPost({ entity }: Props['route']['params']): ActivityModel | undefined {
+  const post = entity && ActivityModel.checkOrCreate(entity);
+  return post?.getOwner() ? post : undefined;
+}
+
+function getUrn({ entity, guid }: Props['route']['params']): string {
+  const { urn, ...known } = (entity ?? {}) as Partial<ActivityModel>;
+  return urn || `urn:activity:${known.guid || known.entity_guid || guid}`;
+}
