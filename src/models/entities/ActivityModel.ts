@@ -106,6 +106,8 @@ export class ActivityModel extends BaseModel {
   mature_visibility!: boolean;
   /** On the screen now. */
   is_visible!: boolean;
+  /** Being deleted or hidden: no list shows it any more. */
+  is_leaving!: boolean;
   /** The viewer has looked at it as a moment of its channel. */
   seen?: boolean;
 
@@ -283,22 +285,24 @@ export class ActivityModel extends BaseModel {
   }
 
   async deleteEntity(): Promise<void> {
-    await this.orLog(serviceLocator.resolve('newsfeed').deleteItem(this.guid));
+    await this.leaveWith(serviceLocator.resolve('newsfeed').deleteItem(this.guid));
     this.removeFromList();
     BaseModel.events.emit('deleteEntity', this);
   }
 
   /** Hides the post from the viewer's feeds. */
   async hideEntity(): Promise<void> {
-    await this.orLog(serviceLocator.api.put(path`api/v3/newsfeed/hide-entities/${this.guid}`));
+    await this.leaveWith(serviceLocator.api.put(path`api/v3/newsfeed/hide-entities/${this.guid}`));
     this.removeFromList();
     BaseModel.events.emit('hideEntity', this);
   }
 
   /** Takes the viewer's repost of the post back. */
   async deleteRevelm(): Promise<void> {
-    await this.orLog(serviceLocator.api.delete(path`api/v3/newsfeed/activity/revelm/${this.guid}`));
-    if (this.revelm_users?.length) this.removeFromList();
+    const undone = serviceLocator.api.delete(path`api/v3/newsfeed/activity/revelm/${this.guid}`);
+    const isRepost = Boolean(this.revelm_users?.length);
+    await (isRepost ? this.leaveWith(undone) : this.orLog(undone));
+    if (isRepost) this.removeFromList();
     BaseModel.events.emit('deleteRevelm', this);
   }
 
@@ -387,6 +391,17 @@ export class ActivityModel extends BaseModel {
     return this.wire_threshold?.support_tier;
   }
 
+  /** The viewer sees the post go at once, and come back if the server refuses it. */
+  private async leaveWith(request: Promise<unknown>): Promise<void> {
+    this.is_leaving = true;
+    try {
+      await this.orLog(request);
+    } catch (failure) {
+      this.is_leaving = false;
+      throw failure;
+    }
+  }
+
   private async orLog(request: Promise<unknown>): Promise<void> {
     try {
       await request;
@@ -412,5 +427,6 @@ observeFields(ActivityModel, {
   mature_visibility: false,
   seen: undefined,
   is_visible: false,
+  is_leaving: false,
 });
 bindOperations(ActivityModel, 'toggleMatureVisibility', 'getLockType');

@@ -27,7 +27,7 @@ interface PendingVote {
 }
 
 /** Fields that tie one model to the screen: no copy has them, and no record sets them. */
-const NO_DATA = new Set(['__list', 'listRef', '_votes', '_metrics']);
+const NO_DATA = new Set(['__list', 'listRef', '_votes', '_metrics', 'is_leaving']);
 
 /** More than a post takes from the composer to the server, in milliseconds. */
 const SCHEDULE_TOLERANCE = 15_000;

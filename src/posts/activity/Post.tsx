@@ -89,6 +89,7 @@ export const Post = observer(function Post({ ref, ...props }: PostProps) {
     pauseVideo: () => media.current?.pauseVideo(),
   }));
 
+  if (entity.is_leaving) return null;
   const isCovered = !props.parentMature && entity.shouldBeBlured() && !entity.mature_visibility;
   const frame = showOnlyContent ? styles.contentFrame : !borderless && styles.separated;
 

@@ -155,7 +155,9 @@ describe('an entry that the server refuses', () => {
     await answer('Cancel');
     refuse('api/v1/newsfeed/*');
     await answer('Ok');
+    expect(post.is_leaving).toBe(true);
     await waitFor(() => expect(toasts).toEqual(['Not today']));
+    expect(post.is_leaving).toBe(false);
     expect(onDeleted).not.toHaveBeenCalled();
     expect(sandbox.state.posts.find(post.guid)).toBeDefined();
 
