@@ -303,6 +303,11 @@ export class Presenter {
     };
   }
 
+  /** The address of the picture that stands for a link; empty if it has none. */
+  linkPicture({ thumbnail_src: src }: Link): string {
+    return /^https?:/.test(src) || !src ? src : this.file(src);
+  }
+
   private mediaFields(
     attachments: Media[],
     link: Link | null,
@@ -312,10 +317,8 @@ export class Presenter {
     const [first] = attachments;
     if (!first) {
       if (!link) return blankMedia;
-      const { perma_url, thumbnail_src } = link;
-      const src =
-        /^https?:/.test(thumbnail_src) || !thumbnail_src ? thumbnail_src : this.file(thumbnail_src);
-      return { ...blankMedia, perma_url, thumbnail_src: src };
+      const { perma_url } = link;
+      return { ...blankMedia, perma_url, thumbnail_src: this.linkPicture(link) };
     }
     const { guid, blurhash } = first;
     const thumbnail_src = this.still(guid, 'xlarge', lock);

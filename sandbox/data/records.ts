@@ -68,8 +68,8 @@ export interface Media {
   guid: Guid;
   owner_guid: Guid;
   kind: 'image' | 'video' | 'audio';
-  /** A file of sandbox/media/files, or the bytes of an upload. */
-  content: string | Uint8Array;
+  /** A file of sandbox/media/files, or the path of an upload; empty until it has arrived. */
+  content: string;
   mime: string;
   /** The still picture of a clip, the cover of a sound. */
   poster: string | null;

@@ -37,15 +37,16 @@ export function addTextRoutes(app: FastifyInstance, state: SandboxState): void {
     };
   });
 
-  app.get('/api/v1/newsfeed/preview', ({ query }) => {
+  app.get('/api/v1/newsfeed/preview', ({ query, present }) => {
     const { url } = z.object({ url: z.string() }).parse(query);
     if (!URL.canParse(url)) throw new Refusal(400, 'This address has no preview');
     const { hostname, pathname } = new URL(url);
     const known = state.posts.all().find(({ link }) => link?.perma_url === url)?.link;
+    const picture = known && present.linkPicture(known);
     const title = known?.title ?? `${hostname}${pathname}`;
     return {
       meta: { canonical: url, title, description: known?.description ?? '' },
-      links: known?.thumbnail_src ? { thumbnail: [{ href: known.thumbnail_src }] } : {},
+      links: picture ? { thumbnail: [{ href: picture }] } : {},
     };
   });
 }

@@ -54,7 +54,7 @@ test('puts a clip where the server has made room, without credentials', async ()
   await expect(client.api.uploadToS3(lease, { ...file, type: 'video/mp4' })).resolves.toBe(true);
   expect(sandbox.requests.at(-1)?.headers).not.toHaveProperty('authorization');
   const { content } = sandbox.state.media.get(lease.guid);
-  expect(statSync(String(content)).size).toBe(PICTURE.length);
+  expect(statSync(content).size).toBe(PICTURE.length);
   await expect(client.api.uploadToS3(lease, file)).rejects.toBe('Ooops: upload error');
 });
 
