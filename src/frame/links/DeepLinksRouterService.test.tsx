@@ -149,6 +149,15 @@ test.each<[path: string, view: string, params?: object]>([
   },
 );
 
+test('a section opens where it is, also from a screen on top of the app', async () => {
+  await renderApp();
+  for (const path of ['newsfeed/9', 'wallet/tokens/overview', 'discovery/top']) {
+    await follow(APP_URI + path);
+  }
+  expect(getView()[0]).toBe('App/Tabs/Discovery/Discovery');
+  expect(serviceLocator.navigation.navigationRef.getRootState().routes).toHaveLength(1);
+});
+
 test('a notification for another account switches to it and opens its screen', async () => {
   await renderApp();
   const { session } = serviceLocator;

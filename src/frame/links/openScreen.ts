@@ -18,16 +18,26 @@ export function openScreen({ path, type, params }: LinkedScreen): void {
   const [name = ''] = path;
   const ownParams = nest(path, params);
 
+  const root = navigation.navigationRef.getRootState();
   const section = SECTIONS[name];
   if (section) {
     const tabs = { screen: 'Tabs', pop: true, params: { screen: section, params: ownParams } };
-    navigation.dispatch(CommonActions.navigate('App', tabs, { pop: true }));
-  } else if (isWithinReach(name, navigation.navigationRef.getRootState())) {
-    navigation.dispatch(open(name, ownParams));
-  } else {
-    // A card covers the app. The screen goes on top of it, and leads back to it.
+    // An app that lies on top of the first one has no sections.
+    navigation.dispatch({ ...StackActions.popToTop(), target: root.key });
+    navigation.dispatch(CommonActions.navigate('App', tabs));
+  } else if (isCovered(name, root)) {
+    // The screen goes on top of the card that covers the app, and leads back to it.
     navigation.dispatch(StackActions.push('App', { screen: name, params: ownParams }));
+  } else {
+    navigation.dispatch(open(name, ownParams));
   }
+}
+
+/** Whether the app has the screen, but not where the member is. */
+function isCovered(name: string, root: NavigationState): boolean {
+  const app = root.routes.find((route) => route.name === 'App')?.state as
+    NavigationState | undefined;
+  return !isWithinReach(name, root) && Boolean(app?.routeNames.includes(name));
 }
 
 /** Whether one of the navigators around the screen in view has the route: no other is asked. */
