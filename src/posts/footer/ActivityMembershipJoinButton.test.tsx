@@ -1,0 +1,42 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Linking } from 'react-native';
+
+import * as constants from '@/foundation/config/constants';
+import { provideUpgradeModal } from '@/network/config/upgradeModal';
+import { queryClient } from '@/network/queries/queryClient';
+import { QueryProvider } from '@/network/queries/QueryProvider';
+import type { Sandbox } from '../../../sandbox/server';
+import { signIn } from '../../../testing/signIn';
+import { startSandbox } from '../../../testing/startSandbox';
+import { ActivityMembershipJoinButton } from './ActivityMembershipJoinButton';
+
+const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+const showSheet = jest.fn();
+let sandbox: Sandbox;
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  await signIn('linus');
+  provideUpgradeModal(showSheet, jest.fn());
+});
+afterAll(() => sandbox.close());
+
+test.each([
+  ['opens the page that sells the membership', {}, true, 'https://example.com/join/patron'],
+  ['asks for one without that page', {}, false, undefined],
+  ['asks for one when the server fails', { status: 500 }, true, undefined],
+])('a press %s', async (_name, fault, isNonProfit, page) => {
+  const { restore } = jest.replaceProperty(constants, 'TENANT_IS_NON_PROFIT', isNonProfit);
+  if ('status' in fault) sandbox.faults.add({ path: 'api/graphql', ...fault });
+  const { guid } = sandbox.state.posts.all().find(({ site_membership }) => site_membership)!;
+  render(<ActivityMembershipJoinButton activityGuid={guid} title="MEMBERS-ONLY" />, {
+    wrapper: QueryProvider,
+  });
+  jest.clearAllMocks();
+  queryClient.clear();
+  await act(async () => fireEvent.press(screen.getByText('MEMBERS-ONLY')));
+  if (page) await waitFor(() => expect(openURL).toHaveBeenCalledWith(page));
+  else await waitFor(() => expect(showSheet).toHaveBeenCalled());
+  expect(openURL.mock.calls.length + showSheet.mock.calls.length).toBe(1);
+  restore();
+});
