@@ -1,5 +1,6 @@
 import axios, { CanceledError, isAxiosError, isCancel, type AxiosResponse } from 'axios';
 import { reaction } from 'mobx';
+import { Platform } from 'react-native';
 
 import { APP_API_URI, IS_IOS, NETWORK_TIMEOUT } from '@/foundation/config/constants';
 import type { ServiceMap } from '@/foundation/container/ServiceMap';
@@ -210,9 +211,12 @@ export class ApiService {
     };
   }
 
-  /** A picture, clip or sound as players take it: with credentials if the network itself holds it. */
+  /**
+   * A picture, clip or sound as players take it: with credentials if the network itself holds it. Browsers
+   * have no headers for pictures, and a feed stutters when each is read by a script instead.
+   */
   mediaSource(uri: string): { uri: string; headers?: Headers } {
-    return isNetworkAddress(uri, this.APP_API_URI)
+    return Platform.OS !== 'web' && isNetworkAddress(uri, this.APP_API_URI)
       ? { uri, headers: this.buildCredentials() }
       : { uri };
   }
