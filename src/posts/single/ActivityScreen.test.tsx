@@ -1,0 +1,98 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { MText } from '@/kit/typography/MText';
+import { ActivityModel } from '@/models/entities/ActivityModel';
+import type { Sandbox } from '../../../sandbox/server';
+import { addMember, addPosts } from '../../../testing/addPosts';
+import { collectToasts } from '../../../testing/collectToasts';
+import { renderOnStack } from '../../../testing/renderOnStack';
+import { signIn } from '../../../testing/signIn';
+import { startSandbox } from '../../../testing/startSandbox';
+import ActivityScreen from './ActivityScreen';
+
+const MockContent = ({ entity }: { entity: ActivityModel }) => <MText>{entity.message}</MText>;
+jest.mock('./ActivityScreenContent', () => ({
+  ActivityScreenContent: (props: { entity: ActivityModel }) => <MockContent {...props} />,
+}));
+
+const ENTITIES = 'api/v2/entities';
+
+const toasts = collectToasts();
+let sandbox: Sandbox;
+let author: string;
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  await signIn('ada');
+  author = addMember(sandbox.state);
+});
+afterAll(() => sandbox.close());
+beforeEach(() => {
+  sandbox.requests.length = 0;
+  jest.spyOn(console, 'error').mockImplementation();
+});
+afterEach(() => sandbox.faults.clear());
+
+const addPost = () => addPosts(sandbox.state, 1, author)[0]!;
+const countViews = (guid: string) =>
+  sandbox.requests.filter(({ path }) => path === `api/v2/analytics/views/entity/${guid}`).length;
+
+test('a link opens its post, and that is counted', async () => {
+  const guid = addPost();
+  renderOnStack(ActivityScreen, { guid });
+  await screen.findByText('Post 0');
+  await waitFor(() => expect(countViews(guid)).toBe(1));
+});
+
+test.each([
+  ['that is gone', () => '404'],
+  ['without a guid', () => undefined],
+  [
+    'to a post that is not for everybody',
+    () => {
+      const guid = addPost();
+      sandbox.state.posts.get(guid).access_id = '0';
+      return guid;
+    },
+  ],
+])('a link %s says so and leads back', async (_, getGuid) => {
+  const { getScreen } = renderOnStack(ActivityScreen, { guid: getGuid() });
+  await waitFor(() => expect(getScreen()).toBe('Second'));
+  expect(toasts).toEqual(['Post not found']);
+});
+
+test('a post that cannot be had now can be tried again', async () => {
+  sandbox.faults.add({ path: ENTITIES, drop: true });
+  const { getScreen } = renderOnStack(ActivityScreen, { guid: addPost() });
+  fireEvent.press(await screen.findByText('Try again'));
+  await screen.findByText('Try again');
+  expect(toasts).toEqual([]);
+  expect(getScreen()).toBe('Tested');
+
+  sandbox.faults.clear();
+  fireEvent.press(screen.getByText('Try again'));
+  await screen.findByText('Post 0');
+});
+
+test('who has left before the answer stays where they are', async () => {
+  sandbox.faults.add({ path: ENTITIES, delay: 300 });
+  const { navigation, getScreen } = renderOnStack(ActivityScreen, { guid: '404' });
+  await waitFor(() => expect(sandbox.requests.length).toBeGreaterThan(0));
+  act(() => navigation.goBack());
+  await act(() => new Promise((resolve) => setTimeout(resolve, 600)));
+  expect(getScreen()).toBe('Second');
+  expect(toasts).toEqual([]);
+});
+
+test('a post from a list stays the same, and is brought up to date', async () => {
+  const guid = addPost();
+  const urn = `urn:activity:${guid}`;
+  serviceLocator.resolve('entities').save({ guid, urn, message: 'From another day' });
+  const ownerObj = { guid: author };
+  const post = ActivityModel.create({ guid, urn, message: 'In the list', ownerObj });
+
+  renderOnStack(ActivityScreen, { entity: post });
+  expect(screen.getByText('In the list')).toBeTruthy();
+  await waitFor(() => expect(post.message).toBe('Post 0'));
+});
