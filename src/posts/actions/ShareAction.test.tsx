@@ -20,6 +20,7 @@ const comment = {
 
 /** Presses the button, and a row of the sheet that it opens. */
 async function choose(record: object, title: string) {
+  screens.push.mockClear();
   render(<ShareAction entity={ActivityModel.create(record)} />, { wrapper: InScreen });
   fireEvent.press(screen.getByLabelText('Share'));
   await waitFor(() => expect(screens.push).toHaveBeenCalledWith('BottomSheet', expect.anything()));

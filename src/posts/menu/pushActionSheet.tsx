@@ -1,3 +1,5 @@
+import { once } from 'es-toolkit';
+
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { BottomSheetButton } from '@/kit/sheets/BottomSheetButton';
 import { BottomSheetMenuItem, type MenuGlyph } from '@/kit/sheets/BottomSheetMenuItem';
@@ -11,18 +13,20 @@ export type SheetAction = MenuGlyph & {
 
 /** Lets the member choose one of several things to do, or none. */
 export function pushActionSheet(actions: readonly SheetAction[]): void {
+  // A quick second tap still meets the sheet while it falls.
+  const choose = once(async (close: () => Promise<unknown>, { onPress }: SheetAction) => {
+    await close();
+    await onPress();
+  });
   pushBottomSheet({
     safe: true,
     component: ({ close }) => (
       <>
-        {actions.map(({ onPress, ...row }) => (
+        {actions.map((action) => (
           <BottomSheetMenuItem
-            {...row}
-            key={row.title}
-            onPress={async () => {
-              await close();
-              await onPress();
-            }}
+            {...action}
+            key={action.title}
+            onPress={() => void choose(close, action)}
           />
         ))}
         <BottomSheetButton onPress={close} text={serviceLocator.i18n.t('cancel')} />
