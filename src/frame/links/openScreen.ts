@@ -23,7 +23,7 @@ export function openScreen({ path, type, params }: LinkedScreen): void {
   if (section) {
     const tabs = { screen: 'Tabs', pop: true, params: { screen: section, params: ownParams } };
     // An app that lies on top of the first one has no sections.
-    navigation.dispatch({ ...StackActions.popToTop(), target: root.key });
+    if (root.index > 0) navigation.dispatch({ ...StackActions.popToTop(), target: root.key });
     navigation.dispatch(CommonActions.navigate('App', tabs));
   } else if (isCovered(name, root)) {
     // The screen goes on top of the card that covers the app, and leads back to it.
