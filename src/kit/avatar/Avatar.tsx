@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { AVATAR_SIZE, AVATAR_SIZE_DEFAULT, ICON_SIZES } from '@/foundation/styles/tokens';
 
+import { getHitSlop } from '../buttons/getHitSlop';
 import { PressableScale } from '../buttons/PressableScale';
 import { IconCircled } from '../icons/IconCircled';
 import { themedStyleSheet } from '../layout/themedStyleSheet';
@@ -87,7 +88,11 @@ function PlainAvatar({
   );
   if (!onPress) return avatar;
   return (
-    <PressableScale accessibilityLabel={accessibilityLabel} onPress={onPress}>
+    <PressableScale
+      accessibilityLabel={accessibilityLabel}
+      hitSlop={getHitSlop(outerDiameter)}
+      onPress={onPress}
+    >
       {avatar}
     </PressableScale>
   );

@@ -22,10 +22,9 @@ import type { TextColor, TextFont } from '../typography/TypographyComponent';
 import { type ButtonSize, COMMON_BUTTON_STYLES, FLAT_BUTTON_STYLES } from './buttonSizes';
 import { type ButtonMode, type ButtonType, getColor } from './getColor';
 import { getFontRenderer } from './getFontRenderer';
+import { getHitSlop } from './getHitSlop';
 import { useButtonLabel } from './useButtonLabel';
 import { useButtonMotion } from './useButtonMotion';
-
-const SMALLEST_TARGET = 44;
 
 const alignments = {
   start: 'flex-start',
@@ -152,7 +151,6 @@ export function ButtonComponent({
   const sizeKey = size.toUpperCase() as Uppercase<ButtonSize>;
   const flatSize = mode === 'flat' ? FLAT_BUTTON_STYLES[sizeKey] : undefined;
   const sizeStyle = flatSize ?? COMMON_BUTTON_STYLES[sizeKey];
-  const slop = Math.max(0, (SMALLEST_TARGET - sizeStyle.minHeight) / 2);
   const { textColor, spinnerColor } = getColor({ theme, mode, type, darkContent, disabled });
   const Label = getFontRenderer(size);
 
@@ -169,7 +167,7 @@ export function ButtonComponent({
       accessibilityRole="button"
       aria-busy={isSpinning}
       disabled={disabled || loading}
-      hitSlop={{ top: slop, bottom: slop }}
+      hitSlop={getHitSlop(sizeStyle.minHeight)}
       onPress={press}
       onPressIn={motion.showPress}
       onPressOut={motion.hidePress}

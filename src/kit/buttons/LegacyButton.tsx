@@ -95,8 +95,10 @@ export function LegacyButton({
 
   return (
     <TouchableOpacity
+      accessibilityLabel={text || undefined}
       accessibilityRole="button"
       aria-busy={loading}
+      hitSlop={small || xSmall ? 5 : 2}
       {...touchableProps}
       onPress={loading ? undefined : onPress}
       style={[

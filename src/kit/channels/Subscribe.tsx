@@ -8,7 +8,6 @@ import { showAlert } from '@/platform/alert';
 import { Button } from '../buttons/Button';
 import { useSingleTap } from '../buttons/useSingleTap';
 import { Icon } from '../icons/Icon';
-import { useIsDarkTheme } from '../layout/useIsDarkTheme';
 
 const pressableProps = { hitSlop: 10 };
 
@@ -37,7 +36,6 @@ export const Subscribe = observer(function Subscribe({
   buttonProps,
 }: SubscribeProps) {
   const { i18n } = serviceLocator;
-  const isDark = useIsDarkTheme();
   const isSubscribed = channel.isSubscribed();
   const label = text ?? i18n.t(isSubscribed ? 'channel.subscribed' : 'channel.subscribe');
 
@@ -57,7 +55,7 @@ export const Subscribe = observer(function Subscribe({
       icon={
         mini ? (
           <Icon
-            color={isDark ? 'PrimaryBackground' : 'PrimaryText'}
+            color={isSubscribed ? 'PrimaryText' : 'ButtonText'}
             horizontal="S"
             name={isSubscribed ? 'check' : 'zuro'}
             size="small"

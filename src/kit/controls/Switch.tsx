@@ -50,7 +50,7 @@ export function Switch({ value, onChange, style, ...pressableProps }: SwitchProp
   return (
     <Pressable
       accessibilityRole="switch"
-      accessibilityState={{ checked: value, disabled: !onChange }}
+      aria-checked={value}
       disabled={!onChange}
       hitSlop={8}
       onPress={flip}

@@ -19,7 +19,7 @@ const ICONS: ButtonTab[] = [
   { id: 'Latest', icon: { name: 'notification', subtitle: 'All' } },
   { id: 'Top', icon: { name: 'tags', subtitle: 'Tags' } },
   { id: 'For you', icon: { name: 'chat', subtitle: 'Comments' } },
-  { id: 'Groups', icon: { name: 'thumb-up' } },
+  { id: 'Groups', icon: { name: 'thumb-up' }, accessibilityLabel: 'Votes' },
 ];
 
 export function TopbarsPage() {

@@ -11,6 +11,7 @@ import {
 
 import { ICON_SIZE_DEFAULT, ICON_SIZES } from '@/foundation/styles/tokens';
 
+import { getHitSlop } from '../buttons/getHitSlop';
 import { PressableScale } from '../buttons/PressableScale';
 import { Row } from '../layout/Row';
 import { getNumericSize } from '../layout/sizes';
@@ -21,9 +22,6 @@ const styles = StyleSheet.create({
   pressable: { alignItems: 'center', justifyContent: 'center' },
   pressed: { opacity: 0.75 },
 });
-
-/** The smallest target that a finger hits reliably. */
-const SMALLEST_TARGET = 44;
 
 export interface IconButtonFrameProps {
   /** What a screen reader calls the button. */
@@ -42,10 +40,10 @@ export interface IconButtonFrameProps {
   testID?: string;
 }
 
-/** The touch area reaches a third of the icon beyond it, and further around a small one. */
-function getHitSlop(size: IconProps['size']): number {
+/** A third of the icon, and more around a small one. */
+function getIconSlop(size: IconProps['size']): number {
   const points = getNumericSize(size, ICON_SIZES, ICON_SIZE_DEFAULT);
-  return Math.max(points / 3, (SMALLEST_TARGET - points) / 2);
+  return Math.max(points / 3, getHitSlop(points));
 }
 
 /** What the two icon buttons have in common: everything but the icon. */
@@ -68,7 +66,7 @@ export function IconButtonFrame({
     <View style={[styles.box, style]}>
       <Touchable
         accessibilityRole="button"
-        hitSlop={getHitSlop(size)}
+        hitSlop={getIconSlop(size)}
         style={getStyle}
         {...pressableProps}
       >

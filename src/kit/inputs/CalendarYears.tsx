@@ -36,7 +36,7 @@ export function CalendarYears({ first, last, chosen, onChoose }: CalendarYearsPr
       renderItem={({ item: year }) => (
         <Pressable
           accessibilityRole="button"
-          accessibilityState={{ selected: year === chosen }}
+          aria-selected={year === chosen}
           onPress={() => onChoose(year)}
           style={styles.year}
         >

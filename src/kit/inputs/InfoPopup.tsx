@@ -61,11 +61,11 @@ export function InfoPopup({ info }: { info: string }) {
         ref={icon}
         accessibilityLabel={info}
         accessibilityRole="button"
-        accessibilityState={{ expanded: !!anchor }}
+        aria-expanded={!!anchor}
         hitSlop={14}
         onPress={show}
       >
-        <Glyph code={code} color="#AEB0B8" font={font} size={16} />
+        <Glyph code={code} color={serviceLocator.styles.getColor('Icon')} font={font} size={16} />
       </Pressable>
       {anchor && <Bubble anchor={anchor} onClose={() => setAnchor(undefined)} text={info} />}
     </>

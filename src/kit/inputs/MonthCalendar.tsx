@@ -77,7 +77,7 @@ export function MonthCalendar({
         key={day}
         accessibilityLabel={i18n.date(date, 'date', 'UTC')}
         accessibilityRole="button"
-        accessibilityState={{ selected: isSelected, disabled: isDisabled }}
+        aria-selected={isSelected}
         disabled={isDisabled}
         onPress={() => onDayPress(day)}
         style={styles.day}
@@ -111,7 +111,7 @@ export function MonthCalendar({
         {renderArrow(-1)}
         <Pressable
           accessibilityRole="button"
-          accessibilityState={{ expanded: isChoosingYear }}
+          aria-expanded={isChoosingYear}
           onPress={() => setChoosingYear(!isChoosingYear)}
           style={styles.title}
         >

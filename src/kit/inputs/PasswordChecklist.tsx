@@ -30,9 +30,9 @@ export function PasswordChecklist({ password, textStyle }: PasswordChecklistProp
     <Row
       key={rule}
       accessibilityRole="checkbox"
-      accessibilityState={{ checked: result[rule] }}
       accessible
       align="centerStart"
+      aria-checked={result[rule]}
     >
       <IconNext color={result[rule] ? 'Green' : 'Transparent'} name="md-checkmark" size={25} />
       <MText style={[styles.text, textStyle]}>{serviceLocator.i18n.t(key)}</MText>

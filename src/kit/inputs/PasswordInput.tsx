@@ -66,7 +66,7 @@ export function PasswordInput({
       <Pressable
         accessibilityLabel={i18n.t('auth.password')}
         accessibilityRole="switch"
-        accessibilityState={{ checked: isShown }}
+        aria-checked={isShown}
         hitSlop={10}
         onPress={() => setShown(!isShown)}
         style={styles.eye}

@@ -21,6 +21,7 @@ export function MenuItemOption({
   disabled,
   icon,
   iconColor,
+  primaryColor,
   ...menuItemProps
 }: MenuItemOptionProps) {
   const ownIcon = ICONS[mode ?? 'check'][selected ? 'on' : 'off'];
@@ -33,6 +34,7 @@ export function MenuItemOption({
       disabled={disabled}
       icon={icon ?? ownIcon}
       iconColor={disabled ? 'IconDisabled' : (iconColor ?? (selected ? 'IconActive' : undefined))}
+      primaryColor={disabled ? 'TertiaryText' : primaryColor}
     />
   );
 }

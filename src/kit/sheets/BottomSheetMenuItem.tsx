@@ -32,7 +32,7 @@ export type MenuGlyph =
 
 export interface SheetRowProps extends Pick<
   MPressableProps,
-  'accessibilityRole' | 'accessibilityState' | 'testID'
+  'accessibilityRole' | 'aria-checked' | 'testID'
 > {
   title: string;
   iconSize?: number;

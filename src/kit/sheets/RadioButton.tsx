@@ -9,7 +9,7 @@ export function RadioButton({ selected = false, ...rowProps }: RadioButtonProps)
   return (
     <BottomSheetMenuItem
       accessibilityRole="radio"
-      accessibilityState={{ checked: selected }}
+      aria-checked={selected}
       {...rowProps}
       iconName={selected ? 'radio-button-on' : 'radio-button-off'}
       iconType="ionicon"

@@ -103,7 +103,8 @@ export function SelectorV2<Item>({
     const isSelected = keyExtractor(item) === selectedKey;
     return (
       <BottomSheetMenuItem
-        accessibilityState={{ selected: isSelected }}
+        accessibilityRole="radio"
+        aria-checked={isSelected}
         iconName={iconName}
         onPress={onPress ?? (() => choose(item))}
         style={styles.row}

@@ -14,7 +14,7 @@ const styles = StyleSheet.create({
   /** Takes no room and no touches. */
   measure: { position: 'absolute', left: 0, right: 0, opacity: 0, pointerEvents: 'none' },
 });
-const themed = themedStyleSheet({ toggle: ['colorLink', 'paddingTop2x'] });
+const themed = themedStyleSheet({ toggle: ['colorLink', 'paddingVertical2x'] });
 
 interface Size {
   width: number;

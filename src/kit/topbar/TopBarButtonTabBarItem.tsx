@@ -64,6 +64,8 @@ export interface ButtonTab<Id extends string = string> {
   title?: string;
   /** Drawn when there is no title. */
   icon?: { name: IconName; subtitle?: string };
+  /** What a screen reader calls an icon without a subtitle. */
+  accessibilityLabel?: string;
   testID?: string;
 }
 
@@ -83,7 +85,7 @@ export function TopBarButtonTabBarItem<Id extends string>({
   current,
   onChange,
 }: TopBarButtonTabBarItemProps<Id>) {
-  const { id, title, icon, testID } = tab;
+  const { id, title, icon, accessibilityLabel, testID } = tab;
   const isCurrent = id === current;
   const isDark = useIsDarkTheme();
   const pressableProps = {
@@ -114,7 +116,12 @@ export function TopBarButtonTabBarItem<Id extends string>({
           <MText style={isCurrent ? styles.textCurrent : styles.text}>{title}</MText>
         </TouchableOpacity>
       ) : icon ? (
-        <PressableScale {...pressableProps} innerStyle={styles.icon} style={styles.touchable}>
+        <PressableScale
+          {...pressableProps}
+          accessibilityLabel={accessibilityLabel}
+          innerStyle={styles.icon}
+          style={styles.touchable}
+        >
           <Icon active={isCurrent} name={icon.name} />
           {icon.subtitle ? (
             <B4

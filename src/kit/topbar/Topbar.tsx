@@ -82,7 +82,7 @@ export const Topbar = observer(function Topbar({
           <View style={layout.bar}>
             {!title && (
               <View style={[layout.logoLayer, hasChatApp && layout.besideChatApp]}>
-                <PressableScale accessibilityLabel={TENANT} onPress={onLogoPress}>
+                <PressableScale accessibilityLabel={TENANT} hitSlop={12} onPress={onLogoPress}>
                   <Image
                     contentFit="contain"
                     source={LogoAssets[isDark ? 'LOGO_HORIZONTAL_DARK' : 'LOGO_HORIZONTAL']}
@@ -133,6 +133,7 @@ export const Topbar = observer(function Topbar({
             <View style={layout.right}>
               <PressableScale
                 accessibilityLabel={i18n.t('discovery.search')}
+                hitSlop={2}
                 onPress={() => navigation.navigate('SearchScreen')}
               >
                 <IconCircled color="PrimaryText" name="search" size="small" />

@@ -6,6 +6,9 @@ import { B1, B2 } from '../typography/texts';
 
 const tab = ['paddingVertical2x', 'marginTop', 'marginHorizontal3x', 'borderBottom5x'] as const;
 
+/** Up to the next tab: some titles are short. */
+const BESIDE = { left: 12, right: 12 };
+
 const styles = themedStyleSheet({
   container: ['rowJustifyStart', 'borderBottom', 'bcolorPrimaryBorder'],
   scrollContainer: ['marginHorizontal2x', 'paddingRight4x'],
@@ -54,6 +57,7 @@ export function TopbarTabbar<Id extends string>({
             key={id}
             accessibilityRole="tab"
             aria-selected={id === current}
+            hitSlop={BESIDE}
             onPress={() => onChange(id)}
             style={[id === current ? styles.tabCurrent : styles.tab, tabStyle]}
             testID={testID}
