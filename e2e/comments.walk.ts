@@ -25,27 +25,29 @@ async function leave(page: Page, text: string): Promise<void> {
 
 it('holds a conversation, and loses nothing that was typed', async () => {
   const { sandbox, page: ada, openPhone } = await openApp();
-  addPosts(sandbox.state, 1, sandbox.state.members.lookUp('sam')!.guid);
+  addPosts(sandbox.state, 1, sandbox.state.members.lookUp('mateo')!.guid);
   await submitLogin(ada, 'ada');
   await openComments(ada);
 
   // Nobody has said anything yet, so the field is open.
   await getField(ada).pressSequentially('Ask @noo');
-  await ada.getByText('@noor', { exact: true }).click();
+  await ada.getByRole('dialog').getByText('@noor', { exact: true }).click();
   await ada.keyboard.type('about #bre');
-  await ada.getByText('#bread', { exact: true }).last().click();
+  await ada.getByRole('dialog').getByText('#bread', { exact: true }).last().click();
   const text = 'Ask @noor about #bread ';
   expect(await getField(ada).inputValue()).toBe(text);
 
+  const upload = ada.waitForResponse(/api.v1.media/);
   const chooser = ada.waitForEvent('filechooser');
   await ada.getByLabel('Post Options').last().click();
   await ada.getByText('Photo & Video Library').click();
   await (await chooser).setFiles('sandbox/media/files/bread.webp');
-  await ada.getByLabel('Remove').waitFor();
+  await upload;
 
-  sandbox.faults.add({ path: 'api/v1/comments/*', status: 500, times: 1 });
+  const refusal = { status: 500, body: { status: 'error', message: 'Not today' }, times: 1 };
+  sandbox.faults.add({ path: 'api/v1/comments/*', ...refusal });
   await ada.getByTestId('PostCommentButton').click();
-  await ada.getByText('Error sending comment').waitFor();
+  await ada.getByText('Not today').waitFor();
   await ada.keyboard.press('Escape');
   await leave(ada, 'Add your comment');
   await openComments(ada);

@@ -32,11 +32,7 @@ export interface TagsInputProps extends Omit<
 
 /** A field of several lines, in which links, mentions and hashtags stand out while they are written. */
 export function TagsInput({ text, style, textStyle, ...inputProps }: TagsInputProps) {
-  const tags = (
-    <Tags navigation={serviceLocator.navigation} style={textStyle}>
-      {text}
-    </Tags>
-  );
+  const tags = <Tags style={textStyle}>{text}</Tags>;
   if (Platform.OS !== 'web') {
     return (
       <ThemedTextInput {...inputProps} multiline style={[styles.font, textStyle, style]}>

@@ -20,8 +20,8 @@ export interface TagsProps {
   /** The text. */
   children?: string;
   style?: StyleProp<TextStyle>;
-  /** Where mentions and tags open. */
-  navigation: AnyNavigation;
+  /** Where mentions and tags open. Without it they stand out, but cannot be pressed. */
+  navigation?: AnyNavigation;
   selectable?: boolean;
 }
 
@@ -41,8 +41,8 @@ export const Tags = memo(function Tags({
         ) : (
           <MText
             key={index}
-            accessibilityRole="link"
-            onPress={() => openTag(part, navigation)}
+            accessibilityRole={navigation && 'link'}
+            onPress={navigation && (() => openTag(part, navigation))}
             style={[style, styles.link]}
           >
             {`${MARKS[part.kind] ?? ''}${part.token}`}

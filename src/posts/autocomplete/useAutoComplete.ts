@@ -2,7 +2,6 @@ import { useEffect, useRef, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { useKeyboardState } from 'react-native-keyboard-controller';
 
-import { runAfterInteractions } from '@/kit/buttons/runAfterInteractions';
 import type { UserModel } from '@/models/entities/UserModel';
 
 import { findTypedTag, replaceTypedTag, type TextSelection } from './typedTag';
@@ -78,7 +77,8 @@ export function useAutoComplete(options: AutoCompleteOptions) {
     options.onTextChange(result.text);
     if (channel) options.onChannelSelect?.(channel);
     options.onSelectionChange?.({ start: result.caret, end: result.caret });
-    if (options.onTextInputFocus) runAfterInteractions(options.onTextInputFocus);
+    // At once: letters that are typed right after the tap would be lost.
+    options.onTextInputFocus?.();
   };
   return { query, pick };
 }

@@ -3,7 +3,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { delay } from 'es-toolkit';
 import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { useCallback, useContext, useEffect, useRef } from 'react';
+import { useCallback, useContext, useEffect, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
@@ -35,7 +35,8 @@ export const CommentList = observer(function CommentList({ store, navigation }: 
   const showLevel = useContext(CommentLevelContext);
   useFocusEffect(useCallback(() => showLevel(store), [showLevel, store]));
 
-  useEffect(() => {
+  // Before the first frame, which would say that loading has failed.
+  useLayoutEffect(() => {
     let isGone = false;
     const open = async () => {
       const hasAim = Boolean(store.focusedCommentUrn);
@@ -86,20 +87,12 @@ export const CommentList = observer(function CommentList({ store, navigation }: 
     [store, cannotReply],
   );
 
-  const isLoading = store.loadingPrevious || store.refreshing;
   return (
     <View style={styles.fill}>
       <CommentListHeader navigation={navigation} store={store} />
       <BottomSheetFlatList
         ref={list}
-        ListEmptyComponent={
-          store.loaded || isLoading ? undefined : (
-            <ErrorLoading
-              message={serviceLocator.i18n.t('cantLoad')}
-              tryAgain={() => void store.loadComments()}
-            />
-          )
-        }
+        ListEmptyComponent={<LoadFailure store={store} />}
         ListFooterComponent={<LoadMore store={store} />}
         ListHeaderComponent={
           <>
@@ -128,4 +121,11 @@ export const CommentList = observer(function CommentList({ store, navigation }: 
       />
     </View>
   );
+});
+
+/** In the place of a first page that could not be loaded. */
+const LoadFailure = observer(function LoadFailure({ store }: Pick<CommentListProps, 'store'>) {
+  if (store.loaded || store.loadingPrevious || store.refreshing) return null;
+  const message = serviceLocator.i18n.t('cantLoad');
+  return <ErrorLoading message={message} tryAgain={() => void store.loadComments()} />;
 });
