@@ -39,6 +39,8 @@ const styles = themedStyleSheet({
   ],
   bar: [
     'bgPrimaryBackground',
+    'borderTopHair',
+    'bcolorPrimaryBorder',
     // A sheet may stand between two pixels, and the comments would show below.
     {
       marginBottom: -1,
