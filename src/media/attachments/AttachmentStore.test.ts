@@ -68,6 +68,20 @@ test.each([
   expect(toasts).toEqual([]);
 });
 
+test.each([
+  ['the server makes room', 'api/v2/media/upload/prepare/video'],
+  ['it is on its way', 'storage/*'],
+])('another account ends an upload while %s', async (_, path) => {
+  sandbox.faults.add({ path, delay: 200 });
+  const attaching = store.attachMedia(video);
+  await pause(100);
+  await signIn('ruth');
+  await expect(attaching).resolves.toBeUndefined();
+  expect(store.hasAttachment).toBe(false);
+  expect(toasts).toEqual([]);
+  await signIn('ada');
+});
+
 test('uploads, and deletes what another takes the place of', async () => {
   const first = await store.attachMedia(video);
   expect(sandbox.state.media.get(first!)).toMatchObject({ kind: 'video', mime: 'video/mp4' });

@@ -80,10 +80,8 @@ export class AttachmentStore {
     return false;
   }
 
-  cancelCurrentUpload(clearAfter = true): void {
-    if (!this.uploading) return;
-    this.upload?.cancel();
-    if (clearAfter) this.clear();
+  cancelCurrentUpload(): void {
+    if (this.uploading) this.clear();
   }
 
   /** Empties the slot at once, whatever becomes of the file. */

@@ -1,3 +1,5 @@
+import { CanceledError } from 'axios';
+
 import { IMAGE_MAX_SIZE } from '@/foundation/config/constants';
 import { isAbort } from '@/foundation/errors/isAbort';
 import { UserError } from '@/foundation/errors/UserError';
@@ -155,7 +157,7 @@ export class AttachmentService {
     file: LocalFile,
     extraFields: UploadFields | null,
     onProgress: ProgressListener,
-  ): Cancellable<UploadedMedia | false> {
+  ): Cancellable<UploadedMedia> {
     return cancellable(async (canceled) => {
       let isSent = false;
       const upload = this.api.upload<UploadedMedia>(
@@ -170,8 +172,9 @@ export class AttachmentService {
       // Once the server has all of it, only its answer tells what there is to delete.
       canceled.addEventListener('abort', () => isSent || upload.cancel());
       const picture = await upload;
-      if (picture && canceled.aborted) this.discard(picture.guid);
-      return picture ?? false;
+      if (!picture) throw new CanceledError();
+      if (canceled.aborted) this.discard(picture.guid);
+      return picture;
     });
   }
 
@@ -184,7 +187,7 @@ export class AttachmentService {
     if (canceled.aborted) return false;
     const transfer = this.api.uploadToS3(lease, file, onProgress);
     canceled.addEventListener('abort', () => transfer.cancel());
-    if (!(await transfer)) return false;
+    if (!(await transfer)) throw new CanceledError();
     const { media_type, guid } = lease;
     const { status } = await this.api.put<{ status?: string }>(
       path`api/v2/media/upload/complete/${media_type}/${guid}`,
