@@ -6,6 +6,8 @@ import { type ReactNode, useCallback, useEffect, useEffectEvent, useRef } from '
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { AppNavigation, RouteScreenProps } from '@/frame/navigation/routes';
+import { preloadScreen } from '@/frame/navigation/screens';
+import { runAfterInteractions } from '@/kit/buttons/runAfterInteractions';
 import { StickyListWrapper, type StickyListHandle } from '@/kit/lists/StickyListWrapper';
 import { Screen } from '@/kit/screens/Screen';
 import { Topbar } from '@/kit/topbar/Topbar';
@@ -61,6 +63,11 @@ function NewsfeedScreen({ navigation }: RouteScreenProps<'MainFeed'>) {
     refresh();
   };
   useOwnTabPress(navigation, scrollOrRefresh);
+  const { isFetchedAfterMount } = query;
+  useEffect(() => {
+    // What a tap on a post opens.
+    if (isFetchedAfterMount) runAfterInteractions(() => preloadScreen('ActivityScreen'));
+  }, [isFetchedAfterMount]);
   useModelEvent(ActivityModel, 'newPost', feed.prepend);
 
   const renderInFeedItem = useCallback(

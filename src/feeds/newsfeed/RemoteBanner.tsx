@@ -1,4 +1,7 @@
+import { View } from 'react-native';
+
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { UNIT } from '@/foundation/styles/tokens';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { MarkDown } from '@/kit/text/MarkDown';
 import { useRemoteBannerQuery } from '@/network/cms/generated';
@@ -6,6 +9,8 @@ import { useRemoteBannerQuery } from '@/network/cms/generated';
 import { ActionBanner } from './ActionBanner';
 
 const styles = themedStyleSheet({
+  // The last paragraph leaves room for another.
+  message: [{ marginBottom: -UNIT.M }],
   text: ['colorPrimaryText', 'fontLM'],
   link: ['colorLink', 'bold'],
 });
@@ -26,9 +31,11 @@ export function RemoteBanner() {
       dismissIdentifier={identifier}
       onPress={url ? () => open(url) : undefined}
       text={
-        <MarkDown linkStyle={styles.link} textStyle={styles.text}>
-          {message}
-        </MarkDown>
+        <View style={styles.message}>
+          <MarkDown linkStyle={styles.link} textStyle={styles.text}>
+            {message}
+          </MarkDown>
+        </View>
       }
     />
   );
