@@ -91,7 +91,7 @@ export function registerModelServices(container: ServiceContainer): void {
     ({ guid, source }) => createBoostedContent(guid, source),
     Lifetime.Scoped,
   );
-  register('share', () => new ShareService(resolve('navigation'), resolve('log')));
+  register('share', () => new ShareService(resolve('navigation'), resolve('log'), resolve('i18n')));
   register('report', () => new ReportService(resolve('api')));
   register(
     'channel',

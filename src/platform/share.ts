@@ -1,4 +1,7 @@
-import { Share } from 'react-native';
+import { Platform, Share } from 'react-native';
+
+/** Only some browsers can hand a link to other apps. */
+export const canShare = (): boolean => Platform.OS !== 'web' || 'share' in navigator;
 
 /** Opens the system's share sheet; settles when it closes. */
 export async function shareLink(url: string, title: string): Promise<void> {

@@ -14,7 +14,7 @@ test.each([
   const open = jest.spyOn(Share, 'share').mockRejectedValue(new Error('No apps'));
   const push = jest.fn();
   const error = jest.fn();
-  await new ShareService({ push }, { error }).share(title, url);
+  await new ShareService({ push }, { error }, { t: String }).share(title, url);
 
   const close = jest.fn();
   const [, { component }] = push.mock.calls[0] as [string, BottomSheetParams];

@@ -2,10 +2,13 @@ import { delay, once } from 'es-toolkit';
 import { useEffect } from 'react';
 
 import { APP_URI, TENANT } from '@/foundation/config/constants';
+import type { I18nService } from '@/foundation/i18n/I18nService';
 import type { LogService } from '@/foundation/log/LogService';
 import type { NavigationService } from '@/foundation/navigation/NavigationService';
+import { showNotification } from '@/foundation/toasts/showNotification';
 import type { BottomSheetParams } from '@/kit/sheets/pushBottomSheet';
-import { shareLink } from '@/platform/share';
+import { copyToClipboard } from '@/platform/clipboard';
+import { canShare, shareLink } from '@/platform/share';
 
 const LONGEST_TITLE = 50;
 
@@ -14,9 +17,15 @@ export class ShareService {
   constructor(
     private readonly navigation: Pick<NavigationService, 'push'>,
     private readonly log: Pick<LogService, 'error'>,
+    private readonly i18n: Pick<I18nService, 't'>,
   ) {}
 
   async share(title: string, url: string): Promise<void> {
+    if (!canShare()) {
+      copyToClipboard(url);
+      showNotification(this.i18n.t('linkCopied'));
+      return;
+    }
     const shortTitle = title.length > LONGEST_TITLE ? `${title.slice(0, 46)}...` : title;
     // The menu that this was chosen from is still closing.
     await delay(30);
