@@ -17,6 +17,9 @@ import type { LinkPreview } from '@/models/services/RichEmbedService';
 import { RemoveButton } from '../attachments/RemoveButton';
 import { domain } from '../domain';
 
+/** On tablets a quarter of the window would hide what is written, in points. */
+const MAX_SIDE = 120;
+
 const styles = themedStyleSheet({
   box: ['fullWidth', { marginTop: 10 }],
   card: [
@@ -53,7 +56,7 @@ export function RichEmbedPreview({
   containerStyle,
 }: RichEmbedPreviewProps) {
   const { url, title, description, thumbnail } = meta;
-  const side = useWindowDimensions().width / 4;
+  const side = Math.min(useWindowDimensions().width / 4, MAX_SIDE);
   return (
     <View style={[styles.box, { height: side }, containerStyle]}>
       <View style={styles.card}>
