@@ -62,8 +62,10 @@ export const MediaViewImage = observer(function MediaViewImage({
   return (
     <PinchableView key={entity.guid}>
       <Pressable
-        accessibilityLabel={entity.link_title || entity.title || undefined}
-        accessibilityRole="imagebutton"
+        accessibilityLabel={
+          entity.link_title || entity.title || serviceLocator.i18n.t('imageViewer')
+        }
+        accessibilityRole="button"
         onLongPress={onImageLongPress}
         onPress={onImagePress}
         testID="Posted Image"

@@ -49,7 +49,7 @@ export const MediaViewMultiImage = observer(function MediaViewMultiImage({
       <Pressable
         key={index}
         accessibilityLabel={`Picture ${index + 1} of ${length}`}
-        accessibilityRole="imagebutton"
+        accessibilityRole="button"
         onLongPress={() => onImageLongPress(source)}
         onPress={() => onImagePress(index)}
         style={styles.tile}
