@@ -107,6 +107,18 @@ export function StickyListWrapper<ListProps extends object = object>({
   return (
     <ScrollContext value={scrollState}>
       <View style={styles.container}>
+        {/* First, as it is read and reached first; it lies on top by its style. */}
+        <Animated.View
+          ref={headerView}
+          // From the keyboard: what has the focus must be in sight.
+          onFocus={() => {
+            translationY.value = withTiming(0);
+          }}
+          onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}
+          style={[styles.header, headerStyle]}
+        >
+          {header}
+        </Animated.View>
         {renderList({
           ...(listProps as unknown as ListProps),
           ListComponent: AnimatedFlashList,
@@ -114,13 +126,6 @@ export function StickyListWrapper<ListProps extends object = object>({
           onScroll,
           contentContainerStyle,
         })}
-        <Animated.View
-          ref={headerView}
-          onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}
-          style={[styles.header, headerStyle]}
-        >
-          {header}
-        </Animated.View>
         {bottomComponent}
       </View>
     </ScrollContext>
