@@ -1,0 +1,62 @@
+import type { Page } from 'playwright-core';
+
+import { addPosts } from '../testing/addPosts';
+import { openApp } from './openApp';
+import { submitLogin } from './submitLogin';
+
+/** The member looks at another app for a moment. */
+async function switchAppAndBack(page: Page): Promise<void> {
+  for (const state of ['hidden', 'visible']) {
+    await page.evaluate((visibility) => {
+      Object.defineProperty(document, 'visibilityState', {
+        configurable: true,
+        get: () => visibility,
+      });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, state);
+  }
+}
+
+it('leads back from a post to where the member was reading', async () => {
+  const { sandbox, page } = await openApp();
+  addPosts(sandbox.state, 30, sandbox.state.members.lookUp('mateo')!.guid);
+  await submitLogin(page, 'ada');
+  const post = page.getByTestId('post').filter({ hasText: 'Post 7' }).filter({ visible: true });
+  await page.getByText('Post 29').waitFor();
+  await page.mouse.move(200, 400);
+  while (!(await post.count())) await page.mouse.wheel(0, 400);
+  await post.scrollIntoViewIfNeeded();
+  const before = await post.boundingBox();
+
+  await post.getByText('Post 7').click();
+  await page.getByTestId('floatingBackButton').waitFor();
+  await page.getByLabel('Upvote').filter({ visible: true }).click();
+  await page.getByText('1 upvote').waitFor();
+  await page.getByTestId('floatingBackButton').click();
+
+  await post.getByText('1', { exact: true }).waitFor();
+  expect(await post.boundingBox()).toEqual(before);
+});
+
+it('announces new posts, and shows them at the top', async () => {
+  const { sandbox, page } = await openApp();
+  const author = sandbox.state.members.lookUp('mateo')!.guid;
+  addPosts(sandbox.state, 20, author);
+  await submitLogin(page, 'ada');
+  await page.getByText('Post 19').waitFor();
+  await page.mouse.move(200, 400);
+  await page.mouse.wheel(0, 1500);
+
+  // Posts are dated in whole seconds.
+  await page.waitForTimeout(1000);
+  const [newest = ''] = addPosts(sandbox.state, 3, author).map((guid) => {
+    const post = sandbox.state.posts.get(guid);
+    Object.assign(post, { message: `News ${guid}`, time_created: sandbox.state.now() });
+    return post.message;
+  });
+  await switchAppAndBack(page);
+  await page.getByText('See 3 latest posts').click();
+  await page.getByText(newest).waitFor();
+  await page.getByText('See 3 latest posts').waitFor({ state: 'detached' });
+  expect((await page.getByText(newest).boundingBox())?.y).toBeLessThan(844);
+});
