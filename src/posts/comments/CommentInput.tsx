@@ -1,8 +1,6 @@
-import { BottomSheetFlatList } from '@gorhom/bottom-sheet';
 import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
-import Animated, { useAnimatedStyle, withSpring } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { CHAR_LIMIT } from '@/foundation/config/constants';
@@ -19,10 +17,10 @@ import { onImageInput } from '@/media/attachments/onImageInput';
 import { RichEmbedPreview } from '@/media/linkPreview/RichEmbedPreview';
 import { ImageInputView } from '@/platform/ImageInputView';
 
-import { AutoComplete } from '../autocomplete/AutoComplete';
 import type { TextSelection } from '../autocomplete/typedTag';
 import { CommentInputBottomMenu } from './CommentInputBottomMenu';
 import type { CommentsStore } from './CommentsStore';
+import { SuggestionPanel } from './SuggestionPanel';
 
 /** The library or the camera has to be gone before the field can take the focus, in milliseconds. */
 const RETURN = 400;
@@ -33,10 +31,6 @@ const styles = themedStyleSheet({
   pressedBackdrop: [{ opacity: 0.15 }],
   free: ['flexContainer', { justifyContent: 'flex-end', overflow: 'hidden' }],
   link: [{ width: 'auto', marginHorizontal: 16, marginBottom: 20 }],
-  suggestions: [
-    'bgPrimaryBackground',
-    { position: 'absolute', top: 35, right: 0, bottom: 0, left: 0 },
-  ],
   bar: [
     'bgPrimaryBackground',
     'borderTopHair',
@@ -70,11 +64,6 @@ export const CommentInput = observer(function CommentInput({ store }: CommentInp
 const OpenInput = observer(function OpenInput({ store }: CommentInputProps) {
   const { height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
-  const [hasSuggestions, setHasSuggestions] = useState(false);
-  const panel = useAnimatedStyle(() => ({
-    transform: [{ translateY: withSpring(hasSuggestions ? 0 : height, { mass: 0.3 }) }],
-  }));
-
   const input = useRef<TagsInputControls>(null);
   /** Where a pick has put the caret; the field knows better as soon as it is used again. */
   const [caret, setCaret] = useState<TextSelection>();
@@ -104,23 +93,14 @@ const OpenInput = observer(function OpenInput({ store }: CommentInputProps) {
             onRemove={() => embed.clearRichEmbed()}
           />
         )}
-        <Animated.View
-          aria-hidden={!hasSuggestions}
-          style={[styles.suggestions, panel, !hasSuggestions && { pointerEvents: 'none' }]}
-        >
-          <AutoComplete
-            flatListComponent={BottomSheetFlatList}
-            onSelectionChange={(selection) => {
-              store.setSelection(selection);
-              setCaret(selection);
-            }}
-            onTextChange={(completed) => store.setText(completed)}
-            onTextInputFocus={() => input.current?.focus()}
-            onVisible={setHasSuggestions}
-            selection={store.selection}
-            text={text}
-          />
-        </Animated.View>
+        <SuggestionPanel
+          onSelectionChange={(selection) => {
+            store.setSelection(selection);
+            setCaret(selection);
+          }}
+          onTextInputFocus={() => input.current?.focus()}
+          store={store}
+        />
       </View>
       <View style={[styles.bar, { maxHeight: height * 0.4, paddingBottom: bottom + 9 }]}>
         {purpose && (
