@@ -1,7 +1,7 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { type RefObject, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
-import { Pressable, ScrollView, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
@@ -9,30 +9,20 @@ import type { AppNavigation, AppRoute } from '@/frame/navigation/routes';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { Screen } from '@/kit/screens/Screen';
 import { FadeView } from '@/kit/status/FadeView';
-import { MediaView, type MediaViewHandle } from '@/media/MediaView';
+import type { MediaViewHandle } from '@/media/MediaView';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 
 import { Actions } from '../actions/Actions';
-import { Activity, type ActivityHandle } from '../activity/Activity';
-import { BoostCTA } from '../activity/BoostCTA';
-import { copyText } from '../activity/copyText';
-import { LockOverlay } from '../activity/LockOverlay';
-import { QuotedPost } from '../activity/QuotedPost';
+import type { ActivityHandle } from '../activity/Activity';
 import { withAnalyticsContext } from '../contexts/AnalyticsContext';
-import { ActivityMetrics } from '../footer/ActivityMetrics';
 import { BottomContent } from '../footer/BottomContent';
 import { useComments } from '../footer/useComments';
-import { DeletedRevelm } from '../overlays/DeletedRevelm';
 import { ExplicitOverlay } from '../overlays/ExplicitOverlay';
-import { ExplicitText } from '../text/ExplicitText';
-import { TranslateView, type TranslateViewHandle } from '../text/TranslateView';
+import type { TranslateViewHandle } from '../text/TranslateView';
 import { ActivityOwner } from './ActivityOwner';
 import { InteractionsBar } from './InteractionsBar';
 import { openInteractions } from './openInteractions';
-
-/** A text that stands alone is written larger the shorter it is, in characters. */
-const SHORT_TEXT = 110;
-const MEDIUM_TEXT = 300;
+import { PostInFull } from './PostInFull';
 
 /** Content that is taller by no more than this is not worth a hint that there is more, in points. */
 const FIT_TOLERANCE = 50;
@@ -40,11 +30,6 @@ const FIT_TOLERANCE = 50;
 const styles = themedStyleSheet({
   scroll: ['flexContainer'],
   content: [{ flexGrow: 1, justifyContent: 'center' }],
-  locked: [{ minHeight: 150 }],
-  words: ['paddingHorizontal4x', 'paddingVertical3x'],
-  shortText: ['colorPrimaryText', 'fontXXXL', 'fontMedium'],
-  mediumText: ['colorPrimaryText', 'fontXXL', 'fontMedium'],
-  text: ['colorPrimaryText', 'fontLM', { lineHeight: 24 }],
   bottomBar: ['bgPrimaryBackground'],
 });
 
@@ -86,6 +71,7 @@ export const ActivityScreenContent = withAnalyticsContext<ActivityScreenContentP
       if (params.focusedCommentUrn || params.scrollToBottom) void openComments();
     });
     useEffect(() => onOpen(), [params]);
+    useLiveCounts(entity);
     useVideoOnOpen(media);
 
     const translate = async () => {
@@ -112,7 +98,7 @@ export const ActivityScreenContent = withAnalyticsContext<ActivityScreenContentP
             {isCovered ? (
               <ExplicitOverlay entity={entity} />
             ) : (
-              <Content {...{ entity, media, navigation, quote, translation }} />
+              <PostInFull {...{ entity, media, navigation, quote, translation }} />
             )}
             <BottomContent entity={entity} hideActions />
           </ScrollView>
@@ -137,78 +123,13 @@ export const ActivityScreenContent = withAnalyticsContext<ActivityScreenContentP
   }),
 );
 
-interface ContentProps {
-  entity: ActivityModel;
-  navigation: AppNavigation;
-  media: RefObject<MediaViewHandle | null>;
-  translation: RefObject<TranslateViewHandle | null>;
-  quote: RefObject<ActivityHandle | null>;
-}
-
-/** Everything that an explicit post hides until it is revealed. */
-const Content = observer(function Content({
-  entity,
-  navigation,
-  media,
-  translation,
-  quote,
-}: ContentProps) {
-  const quoted = entity.revelm_object;
-  const hasWords = Boolean(entity.text || entity.title || entity.link_title);
-  const style = getTextStyle(entity);
-  return (
-    <>
-      <View style={!!entity.paywall && styles.locked}>
-        {!!entity.paywall && <LockOverlay entity={entity} />}
-        {entity.hasMedia() && <MediaView ref={media} autoHeight entity={entity} ignoreDataSaver />}
-      </View>
-      <Pressable
-        accessibilityRole="none"
-        // A screen reader has to reach the links and buttons inside.
-        accessible={false}
-        onLongPress={() => copyText(entity)}
-      >
-        {hasWords && (
-          <View style={styles.words}>
-            <ExplicitText
-              entity={entity}
-              navigation={navigation}
-              noTruncate
-              selectable
-              style={style}
-            />
-            <TranslateView
-              ref={translation}
-              entity={entity}
-              navigation={navigation}
-              style={style}
-            />
-          </View>
-        )}
-        <BoostCTA entity={entity} />
-        <ActivityMetrics entity={entity} />
-      </Pressable>
-      {quoted && (
-        <QuotedPost entity={entity} navigation={navigation} quoted={quoted}>
-          <Activity
-            ref={quote}
-            entity={quoted}
-            hideTabs
-            hydrateOnNav
-            isRevelmed
-            navigation={navigation}
-          />
-        </QuotedPost>
-      )}
-      {!!entity.revelm_deleted && <DeletedRevelm />}
-    </>
-  );
-});
-
-function getTextStyle(post: ActivityModel) {
-  const standsAlone = !post.hasMedia() && !post.revelm_object;
-  if (standsAlone && post.text.length < SHORT_TEXT) return styles.shortText;
-  return standsAlone && post.text.length < MEDIUM_TEXT ? styles.mediumText : styles.text;
+/** A list tells its posts when they are on the screen. One that a link has opened is in no list. */
+function useLiveCounts(post: ActivityModel): void {
+  useEffect(() => {
+    if (post.is_visible) return undefined;
+    post.setVisible(true);
+    return () => post.setVisible(false);
+  }, [post]);
 }
 
 /** Plays the post's video with sound, from where it was seen last. */
