@@ -76,7 +76,7 @@ export const Comment = observer(function Comment({
   };
 
   const isMuted = comment.ownerObj.zuro;
-  const base = theme.getColor(isHeader ? 'SecondaryBackground' : 'PrimaryBackground');
+  const base = theme.getColor('SecondaryBackground');
   const backgroundColor = isMuted ? flattenColor(theme.getColor('MutedBackground'), base) : base;
   const isCovered = comment.mature && !comment.mature_visibility;
   const menu = !isHeader && (
