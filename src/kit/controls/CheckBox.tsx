@@ -1,9 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, View } from 'react-native';
 
-import { serviceLocator } from '@/foundation/container/serviceLocator';
-
-import { VectorIcon } from '../icons/VectorIcon';
+import { Icon } from '../icons/Icon';
 import { themedStyleSheet } from '../layout/themedStyleSheet';
 
 const styles = themedStyleSheet({
@@ -23,7 +21,6 @@ export interface CheckBoxProps {
 }
 
 export function CheckBox({ checked, onPress, accessibilityLabel, title, testID }: CheckBoxProps) {
-  const { styles: theme } = serviceLocator;
   return (
     <Pressable accessible={false} onPress={onPress} style={styles.row} tabIndex={-1}>
       <Pressable
@@ -34,10 +31,9 @@ export function CheckBox({ checked, onPress, accessibilityLabel, title, testID }
         onPress={onPress}
         testID={testID}
       >
-        <VectorIcon
-          color={theme.getColor(checked ? 'Link' : 'SecondaryText')}
-          name={checked ? 'checkbox-marked' : 'checkbox-blank-outline'}
-          type="material-community"
+        <Icon
+          color={checked ? 'Link' : 'SecondaryText'}
+          name={checked ? 'checkbox-marked' : 'checkbox-blank'}
         />
       </Pressable>
       <View style={styles.title}>{title}</View>

@@ -4,12 +4,16 @@ import { Keyframe } from 'react-native-reanimated';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 
-import { VectorIcon } from '../icons/VectorIcon';
+import { Glyph } from '../icons/Glyph';
 import { themedStyleSheet } from '../layout/themedStyleSheet';
 import type { InputControls } from './Input';
 import { InputContainer, type InputContainerProps } from './InputContainer';
 import { PasswordChecklist } from './PasswordChecklist';
 import { Tooltip } from './Tooltip';
+
+// Not by their names, whose table would come after the rest of the sign-in screen.
+const EYE = 0xf2e6;
+const EYE_OFF = 0xf2e7;
 
 const HIDDEN = { opacity: 0, transform: [{ scale: 0.8 }] };
 const SHOWN = { opacity: 1, transform: [{ scale: 1 }] };
@@ -71,11 +75,11 @@ export function PasswordInput({
         onPress={() => setShown(!isShown)}
         style={styles.eye}
       >
-        <VectorIcon
+        <Glyph
+          code={isShown ? EYE : EYE_OFF}
           color={theme.getColor('SecondaryText')}
-          name={isShown ? 'eye' : 'eye-off'}
+          font="ionicon"
           size={25}
-          type="ionicon"
         />
       </Pressable>
     </View>
