@@ -91,5 +91,9 @@ export const networkHosts = {
   ],
 };
 
+/** Sites of other services, for which nothing stands in. */
+export const helpCenter = 'https://help.velms.example/';
+export const statusPage = 'https://status.velms.example/';
+
 /** The service that carries the live streams. */
 export const streamHost = standIn?.href ?? 'https://livepeer.studio/';

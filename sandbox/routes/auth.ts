@@ -12,6 +12,8 @@ import type { Tokens } from '../tokens';
 /** Nobody reads mail or pictures here, so what they would say is known. */
 export const MAILED_CODE = '123456';
 export const CAPTCHA_TEXT = 'velms';
+/** What every authenticator app shows. */
+const TOTP_CODE = '123456';
 
 const CODE_REQUIRED = 'Velms::Core::Security::TwoFactor::TwoFactorRequiredException';
 const CODE_INVALID = 'Velms::Core::Security::TwoFactor::TwoFactorInvalidCodeException';
@@ -59,6 +61,23 @@ export function addAuthRoutes(app: FastifyInstance, state: SandboxState, tokens:
 
   app.post('/api/v3/oauth/revoke', (request) => {
     tokens.revoke(request.headers.authorization?.replace('Bearer ', '') ?? '');
+    return {};
+  });
+
+  app.get('/api/v3/security/totp/new', () => ({ secret: 'JBSWY3DPEHPK3PXP' }));
+
+  app.post('/api/v3/security/totp/new', ({ viewer, body }) => {
+    const { code } = z.object({ code: text, secret: text }).parse(body);
+    if (code !== TOTP_CODE) throw new Refusal(400, 'Invalid code');
+    const recovery_code = randomUUID();
+    viewer.totp = { code, recovery_code };
+    return { recovery_code };
+  });
+
+  app.delete('/api/v3/security/totp', ({ viewer, body }) => {
+    const { code } = z.object({ code: text }).parse(body);
+    if (viewer.totp?.code !== code) throw new Refusal(400, 'Invalid code');
+    viewer.totp = null;
     return {};
   });
 

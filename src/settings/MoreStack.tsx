@@ -24,7 +24,7 @@ import {
   NotificationsScreenOptions,
   type OptionListBuilder,
   SecurityScreenOptions,
-} from './optionLists';
+} from './menus/optionLists';
 
 type Routes = RouteTable<NativeStackNavigationOptions>;
 

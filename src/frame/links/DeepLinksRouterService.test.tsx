@@ -155,7 +155,7 @@ test('a section opens where it is, also from a screen on top of the app', async 
     await follow(APP_URI + path);
   }
   expect(getView()[0]).toBe('App/Tabs/Discovery/Discovery');
-  expect(serviceLocator.navigation.navigationRef.getRootState().routes).toHaveLength(1);
+  expect(serviceLocator.navigation.navigationRef.getRootState()?.routes).toHaveLength(1);
 });
 
 test('a notification for another account switches to it and opens its screen', async () => {

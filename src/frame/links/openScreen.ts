@@ -23,7 +23,7 @@ export function openScreen({ path, type, params }: LinkedScreen): void {
   if (section) {
     const tabs = { screen: 'Tabs', pop: true, params: { screen: section, params: ownParams } };
     // An app that lies on top of the first one has no sections.
-    if (root.index > 0) navigation.dispatch({ ...StackActions.popToTop(), target: root.key });
+    if (root?.index) navigation.dispatch({ ...StackActions.popToTop(), target: root.key });
     navigation.dispatch(CommonActions.navigate('App', tabs));
   } else if (isCovered(name, root)) {
     // The screen goes on top of the card that covers the app, and leads back to it.
@@ -34,8 +34,8 @@ export function openScreen({ path, type, params }: LinkedScreen): void {
 }
 
 /** Whether the app has the screen, but not where the member is. */
-function isCovered(name: string, root: NavigationState): boolean {
-  const app = root.routes.find((route) => route.name === 'App')?.state as
+function isCovered(name: string, root?: NavigationState): boolean {
+  const app = root?.routes.find((route) => route.name === 'App')?.state as
     NavigationState | undefined;
   return !isWithinReach(name, root) && Boolean(app?.routeNames.includes(name));
 }

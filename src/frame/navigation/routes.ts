@@ -9,6 +9,7 @@ import type { EntityRecord } from '@/models/entities/records';
 import type { UserModel } from '@/models/entities/UserModel';
 import type { ReportReason } from '@/network/config/NetworkConfig';
 import type { ReportedEntity } from '@/settings/report/submit';
+import type { TwoFactorStore } from '@/settings/twoFactor/createTwoFactorStore';
 
 /**
  * What each screen takes. Links can reach many of them with texts only, so whatever is an object or a
@@ -178,9 +179,9 @@ type ScreenParams = {
   SettingsEmail: undefined;
   SettingsPassword: undefined;
   TwoFactorAuthSettingsScreen: undefined;
-  RecoveryCodesScreen: { store: object };
-  VerifyAuthAppScreen: { store: object };
-  DisableTFA: { store: object };
+  RecoveryCodesScreen: { store: TwoFactorStore };
+  VerifyAuthAppScreen: { store: TwoFactorStore; password: string };
+  DisableTFA: { store: TwoFactorStore; password: string };
   DeactivateChannel: undefined;
   DeleteChannel: undefined;
   DevicesScreen: undefined;

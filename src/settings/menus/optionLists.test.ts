@@ -9,8 +9,10 @@ jest.mock('@/foundation/config/constants', () => ({
 
 test('a tenant build of a store offers only what it has', () => {
   const dispatch = jest.fn();
+  const getState = () => ({ routeNames: { includes: () => true } });
+  const navigation = { dispatch, getState, getParent: () => undefined } as never;
   const [account, billing] = [AccountScreenOptions, BillingScreenOptions].map((build) =>
-    build({ dispatch } as never).filter((option) => option !== null),
+    build(navigation).filter((option) => option !== null),
   );
   expect(account).toHaveLength(10);
   account?.find(({ title }) => title === 'Notifications')?.onPress?.();

@@ -7,7 +7,8 @@ import { Avatar } from '@/kit/avatar/Avatar';
 import { IconButton } from '@/kit/icons/IconButton';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { B1, H3 } from '@/kit/typography/texts';
-import { useCurrentUser } from '@/network/sessions/useCurrentUser';
+import type { UserModel } from '@/models/entities/UserModel';
+import { canOpen } from './createEntry';
 
 const styles = themedStyleSheet({
   header: [
@@ -24,13 +25,15 @@ const styles = themedStyleSheet({
 /** Who is signed in, with the way to the other accounts of the device. */
 export const DrawerHeader = observer(function DrawerHeader({
   navigation,
+  user,
 }: {
   navigation: AppNavigation;
+  user: UserModel;
 }) {
   const { i18n } = serviceLocator;
-  const user = useCurrentUser();
-  if (!user) return null;
-  const openChannel = () => navigation.push('Channel', { entity: user });
+  const openChannel = canOpen(navigation, 'Channel')
+    ? () => navigation.push('Channel', { entity: user })
+    : undefined;
   const username = `@${user.username}`;
   return (
     <View style={styles.header}>
@@ -46,7 +49,12 @@ export const DrawerHeader = observer(function DrawerHeader({
         size="medium"
         source={user.getAvatarSource('medium')}
       />
-      <Pressable accessibilityRole="link" onPress={openChannel} style={styles.names}>
+      <Pressable
+        accessibilityRole={openChannel && 'link'}
+        disabled={!openChannel}
+        onPress={openChannel}
+        style={styles.names}
+      >
         <H3 font="bold" numberOfLines={1}>
           {user.name || username}
         </H3>

@@ -1,9 +1,8 @@
-import { StackActions } from '@react-navigation/native';
-
 import { IS_FROM_STORE, IS_IOS, IS_TENANT } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { TranslationKey } from '@/foundation/i18n/TranslationKey';
 import type { AppNavigation, MenuOption, RouteName, RouteParams } from '@/frame/navigation/routes';
+import { createEntry } from './createEntry';
 
 /** Makes the entries of a settings menu; null stands for one that this build does not have. */
 export type OptionListBuilder = (navigation: AppNavigation) => (MenuOption | null)[];
@@ -13,12 +12,19 @@ type SimpleRoute = {
   [Name in RouteName]: undefined extends RouteParams[Name] ? Name : never;
 }[RouteName];
 
-const opens =
-  (navigation: AppNavigation) =>
-  (key: TranslationKey, route: SimpleRoute): MenuOption => ({
-    title: serviceLocator.i18n.t(key),
-    onPress: () => navigation.dispatch(StackActions.push(route)),
-  });
+const opens = (navigation: AppNavigation) => (key: TranslationKey, route: SimpleRoute) =>
+  createEntry(navigation, serviceLocator.i18n.t(key), route);
+
+/** The entry of such a menu, unless it has nothing to offer. */
+export function createListEntry(
+  navigation: AppNavigation,
+  title: string,
+  route: 'Account' | 'Billing' | 'Security' | 'SettingsNotifications',
+  options: OptionListBuilder,
+): MenuOption | null {
+  const hasEntries = options(navigation).some((option) => option?.onPress);
+  return hasEntries ? createEntry(navigation, title, route) : null;
+}
 
 export const AccountScreenOptions: OptionListBuilder = (navigation) => {
   const option = opens(navigation);
@@ -26,10 +32,14 @@ export const AccountScreenOptions: OptionListBuilder = (navigation) => {
     option('settings.accountOptions.1', 'SettingsEmail'),
     option('settings.accountOptions.2', 'LanguageScreen'),
     option('settings.accountOptions.3', 'SettingsPassword'),
-    option(
-      'settings.accountOptions.4',
-      IS_TENANT ? 'PushNotificationsSettings' : 'SettingsNotifications',
-    ),
+    IS_TENANT
+      ? option('settings.accountOptions.4', 'PushNotificationsSettings')
+      : createListEntry(
+          navigation,
+          serviceLocator.i18n.t('settings.accountOptions.4'),
+          'SettingsNotifications',
+          NotificationsScreenOptions,
+        ),
     IS_IOS || IS_TENANT ? null : option('settings.accountOptions.5', 'NSFWScreen'),
     option('settings.accountOptions.7', 'AutoplaySettingsScreen'),
     option('settings.accountOptions.9', 'VideoSoundSettingsScreen'),
@@ -63,6 +73,6 @@ export const BillingScreenOptions: OptionListBuilder = (navigation) => {
   return [
     IS_FROM_STORE ? null : option('settings.billingOptions.1', 'PaymentMethods'),
     IS_FROM_STORE ? null : option('settings.billingOptions.2', 'RecurringPayments'),
-    { title: 'Supervelm', onPress: () => navigation.push('SupervelmSettingsScreen') },
+    createEntry(navigation, 'Supervelm', 'SupervelmSettingsScreen'),
   ];
 };

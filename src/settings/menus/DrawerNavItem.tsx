@@ -1,0 +1,30 @@
+import type { ReactElement } from 'react';
+
+import type { MenuOption } from '@/frame/navigation/routes';
+import { Icon } from '@/kit/icons/Icon';
+import type { IconName } from '@/kit/icons/ICON_MAP';
+import { PressableLine } from '@/kit/buttons/PressableLine';
+import { Row } from '@/kit/layout/Row';
+import { B1, H3 } from '@/kit/typography/texts';
+
+export interface DrawerItem extends Required<MenuOption> {
+  /** An entry without one is of less weight. */
+  icon?: IconName | ReactElement;
+}
+
+export const DrawerNavItem = ({ title, icon, onPress }: DrawerItem) => (
+  <PressableLine onPress={onPress}>
+    {icon ? (
+      <Row align="centerStart" horizontal="XL" vertical="L">
+        {typeof icon === 'string' ? <Icon color="PrimaryText" name={icon} /> : icon}
+        <H3 flat font="bold" left="L">
+          {title}
+        </H3>
+      </Row>
+    ) : (
+      <Row horizontal="XL" vertical="M">
+        <B1 flat>{title}</B1>
+      </Row>
+    )}
+  </PressableLine>
+);
