@@ -42,6 +42,6 @@ it('opens while the back end fails', async () => {
 it('has its sections at the side on a tablet', async () => {
   const { page } = await openApp({}, devices['iPad Mini landscape']);
   await signIn(page);
-  await page.getByText('Affiliate Program').waitFor();
+  await page.getByText('Settings', { exact: true }).waitFor();
   await post(page).waitFor();
 });

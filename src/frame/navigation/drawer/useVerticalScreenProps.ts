@@ -5,6 +5,7 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isTabLink, type NavigationItem } from '../customNavigation';
 import { NewsfeedStack } from '../NewsfeedStack';
 import { screenOrEmpty } from '../screenOrEmpty';
+import { findScreen } from '../screens';
 import { getLinkTarget } from '../tabs/getTabs';
 
 export interface DrawerEntry {
@@ -63,35 +64,38 @@ const openInstead = (url: string | null): DrawerEntry['listeners'] => ({
   },
 });
 
+/** What our own network offers. Sections that this build has no screen for are left out. */
 function getAllEntries(): Map<string, DrawerEntry> {
   const { i18n, session } = serviceLocator;
-  return new Map<string, DrawerEntry>([
+  const sections: [route: string, entry: Partial<DrawerEntry>][] = [
     ['Newsfeed', { component: NewsfeedStack, options: { lazy: false } }],
     ['Explore', { component: screenOrEmpty('DiscoveryStack'), options: { lazy: false } }],
     ['ChatListStack', { component: screenOrEmpty('ChatsListStack'), options: { title: 'Chat' } }],
     ['Notifications', { component: screenOrEmpty('NotificationsStack') }],
     [
       'Profile',
-      { component: screenOrEmpty('ChannelScreen'), initialParams: { entity: session.getUser() } },
+      { component: findScreen('ChannelScreen'), initialParams: { entity: session.getUser() } },
     ],
-    ['Boosts', { component: screenOrEmpty('BoostConsoleScreen') }],
+    ['Boosts', { component: findScreen('BoostConsoleScreen') }],
     [
       'VelmsZuro',
       {
-        component: screenOrEmpty('ZuroDiscoveryScreen'),
+        component: findScreen('ZuroDiscoveryScreen'),
         options: { title: i18n.t('wire.lock.zuro') },
       },
     ],
-    ['Supervelm', { component: screenOrEmpty('SupervelmConsoleScreen') }],
-    ['Wallet', { component: screenOrEmpty('WalletScreen') }],
+    ['Supervelm', { component: findScreen('SupervelmConsoleScreen') }],
+    ['Wallet', { component: findScreen('WalletScreen') }],
     [
       'AffiliateProgram',
-      {
-        component: screenOrEmpty('AffiliateProgramScreen'),
-        options: { title: 'Affiliate Program' },
-      },
+      { component: findScreen('AffiliateProgramScreen'), options: { title: 'Affiliate Program' } },
     ],
     ['Groups', { component: screenOrEmpty('GroupsStack') }],
     ['Settings', { component: screenOrEmpty('MoreStack') }],
-  ]);
+  ];
+  return new Map(
+    sections.flatMap(([route, { component, ...entry }]) =>
+      component ? [[route, { component, ...entry }]] : [],
+    ),
+  );
 }
