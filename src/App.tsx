@@ -56,6 +56,7 @@ const Surroundings = observer(function Surroundings() {
                     ref={navigation.navigationRef}
                     onReady={appInitManager.onNavigatorReady}
                     onStateChange={() => navigation.onStateChange()}
+                    onUnhandledAction={(action) => navigation.onUnhandledAction(action)}
                     theme={styles.navTheme}
                   >
                     <AppMessageProvider key={styles.theme}>

@@ -5,7 +5,7 @@ import '@/registerServices';
 
 import { Tags } from './Tags';
 
-const app = { push: jest.fn(), navigate: jest.fn() };
+const app = { push: jest.fn(), navigate: jest.fn(), has: () => true };
 const open = jest.fn();
 serviceLocator.register('navigation', () => app as never);
 serviceLocator.register('openURL', () => ({ open }) as never);

@@ -73,7 +73,7 @@ function openTag({ kind, token }: Tag, navigation: AnyNavigation): void {
 }
 
 function openSearch(navigation: AnyNavigation, query: string): void {
-  if (isAppNavigation(navigation)) {
+  if (isAppNavigation(navigation) && navigation.has('DiscoverySearch')) {
     navigation.navigate('App', { screen: 'DiscoverySearch', params: { query } });
   } else {
     navigation.push('DiscoverySearch', { query });
