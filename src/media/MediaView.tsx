@@ -17,7 +17,8 @@ import { PostVideo } from './video/PostVideo';
 
 const InlineAudioPlayer = lazy(() => import('./audio/InlineAudioPlayer'));
 
-const { sound } = StyleSheet.create({ sound: { minHeight: 172 } });
+/** As high as the player that is on its way. */
+const { sound } = StyleSheet.create({ sound: { minHeight: 178 } });
 
 /** What those around it can do with a video. Without one nothing happens. */
 export interface MediaViewHandle {

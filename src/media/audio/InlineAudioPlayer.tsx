@@ -10,7 +10,7 @@ import SmartImage from '@/kit/media/SmartImage';
 import { MText } from '@/kit/typography/MText';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 
-import { formatDuration } from './formatDuration';
+import { formatTrackLength } from './formatDuration';
 import { PlayPauseButton } from './PlayPauseButton';
 
 const styles = themedStyleSheet({
@@ -65,9 +65,7 @@ const InlineAudioPlayer = observer(function InlineAudioPlayer({
                 size={48}
                 testID="play-track"
               />
-              <MText style={styles.small}>
-                {`${formatDuration((track.duration ?? 0) * 1000, true)} `}
-              </MText>
+              <MText style={styles.small}>{formatTrackLength(track.duration)}</MText>
             </Row>
             <IconButtonNext
               accessibilityLabel="Add to queue"
