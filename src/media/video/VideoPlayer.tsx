@@ -68,6 +68,7 @@ export const VideoPlayer = observer(function VideoPlayer({
     return store.unregister;
   }, [store, entity, video]);
   useEffect(() => navigation?.addListener('blur', () => store.pause()), [navigation, store]);
+  useEffect(() => navigation?.addListener('focus', store.catchUp), [navigation, store]);
   // Whatever is still on its way is not to start a player that is gone.
   useEffect(() => store.clear, [store]);
 

@@ -147,8 +147,8 @@ test('another player of the post goes on where the first has stopped', async () 
   expect(onItsOwn.screen.position).toBe(4000);
   onItsOwn.store.updatePlaybackCallback(at(6000));
   onItsOwn.store.pause();
-  await inFeed.store.play();
-  expect(inFeed.screen.position).toBe(6000);
+  inFeed.store.catchUp();
+  expect([inFeed.screen.position, inFeed.store.shownTime]).toEqual([6000, 6000]);
 });
 
 test('what the player still says of the last post changes nothing for the next', async () => {

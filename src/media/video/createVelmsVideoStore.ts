@@ -179,18 +179,22 @@ export function createVelmsVideoStore(options: VideoStoreOptions = {}) {
         await this.play(volume !== 0, true);
       },
 
-      /** Plays from where the post was last seen, here or in another player. */
       start() {
-        const position = this.entity && service.getPosition(this.entity.guid);
-        const isElsewhere =
-          position !== undefined && Math.abs(position - this.currentTime) > SAME_POSITION;
-        if (isElsewhere) this.currentTime = position;
+        this.catchUp();
         this.player?.change({
           isPlaying: true,
           isMuted: this.volume === 0,
           isLooping: options.repeat,
-          position: isElsewhere ? position : undefined,
         });
+      },
+
+      /** Goes to where the post was last seen, if that was in another player. */
+      catchUp() {
+        const { entity, currentTime } = this;
+        const position = (entity && service.getPosition(entity.guid)) ?? currentTime;
+        if (Math.abs(position - currentTime) <= SAME_POSITION) return;
+        this.currentTime = position;
+        this.player?.change({ position });
       },
 
       pause(unregister = true) {
