@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 
 import { WELCOME_LOGO } from '@/foundation/config/constants';
+import { useIsDarkTheme } from '@/kit/layout/useIsDarkTheme';
 import { LogoAssets } from '@/kit/topbar/LogoAssets';
 
 const IS_SQUARE = WELCOME_LOGO === 'square';
@@ -17,10 +18,12 @@ const styles = StyleSheet.create({
 /** The logo that a tenant's network greets its members with. */
 export function TenantLogo() {
   const { height } = useWindowDimensions();
+  const isDark = useIsDarkTheme();
+  const horizontal = isDark ? LogoAssets.LOGO_HORIZONTAL_DARK : LogoAssets.LOGO_HORIZONTAL;
   return (
     <Image
       contentFit="contain"
-      source={IS_SQUARE ? LogoAssets.LOGO_SQUARED : LogoAssets.LOGO_HORIZONTAL}
+      source={IS_SQUARE ? LogoAssets.LOGO_SQUARED : horizontal}
       style={[styles.logo, { marginTop: height * SPACE_ABOVE }]}
     />
   );
