@@ -11,7 +11,11 @@ import { WebView } from '@/platform/WebView';
 
 const styles = themedStyleSheet({
   page: ['flexContainer', 'bgSecondaryBackground'],
-  cover: ['bgSecondaryBackground', 'centered', StyleSheet.absoluteFill],
+  cover: [
+    'bgSecondaryBackground',
+    StyleSheet.absoluteFill,
+    { alignItems: 'center', justifyContent: 'center' },
+  ],
 });
 
 /** A page of the web, or a task there that is done once the page leads to a certain address. */
