@@ -195,7 +195,7 @@ export function ButtonComponent({
           ]}
         >
           {(spinner || loading) && (
-            <Animated.View style={motion.spinnerStyle}>
+            <Animated.View aria-hidden style={motion.spinnerStyle}>
               <ActivityIndicator
                 color={color ? getTextColor(color) : spinnerColor}
                 size="small"
