@@ -1,5 +1,6 @@
 import { createRef } from 'react';
 
+import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { pushBottomSheet } from '@/kit/sheets/pushBottomSheet';
 
 import { CommentSheet, type CommentSheetControls } from './CommentSheet';
@@ -14,6 +15,7 @@ import type { CommentsStore } from './CommentsStore';
 export function pushCommentSheet(store: CommentsStore, title?: string): void {
   const sheet = createRef<CommentSheetControls>();
   pushBottomSheet({
+    accessibilityLabel: title ?? serviceLocator.i18n.t('comments.comments'),
     snapPoints: ['85%'],
     onBack: () => sheet.current?.goBack() ?? false,
     onClose: () => {
