@@ -59,10 +59,12 @@ test.each([
   const attaching = store.attachMedia(medium);
   await pause(100);
   expect(store.isPending).toBe(true);
+  sandbox.requests.length = 0;
   store.delete();
   await expect(attaching).resolves.toBeUndefined();
   expect(store).toMatchObject({ hasAttachment: false, uploading: false, progress: 0 });
   await pause(400);
+  expect(sandbox.requests.filter(({ method }) => method !== 'DELETE')).toEqual([]);
   expect(sandbox.state.media.size).toBe(size);
   expect(store.hasAttachment).toBe(false);
   expect(toasts).toEqual([]);
