@@ -13,13 +13,12 @@ import { ICON_SIZE_DEFAULT, ICON_SIZES } from '@/foundation/styles/tokens';
 
 import { getHitSlop } from '../buttons/getHitSlop';
 import { PressableScale } from '../buttons/PressableScale';
-import { Row } from '../layout/Row';
 import { getNumericSize } from '../layout/sizes';
 import type { IconProps } from './Icon';
 
 const styles = StyleSheet.create({
   box: { position: 'relative', alignItems: 'center', justifyContent: 'center' },
-  pressable: { alignItems: 'center', justifyContent: 'center' },
+  content: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   pressed: { opacity: 0.75 },
 });
 
@@ -56,25 +55,26 @@ export function IconButtonFrame({
   children,
   ...pressableProps
 }: IconButtonFrameProps & { disabled?: boolean; children: ReactNode }) {
-  const Touchable = scale ? PressableScale : Pressable;
   const getStyle = ({ pressed }: PressableStateCallbackType) => [
-    styles.pressable,
-    fill && StyleSheet.absoluteFill,
+    fill ? [styles.box, style] : styles.content,
     pressed && styles.pressed,
   ];
-  return (
-    <View style={[styles.box, style]}>
-      <Touchable
-        accessibilityRole="button"
-        hitSlop={getIconSlop(size)}
-        style={getStyle}
-        {...pressableProps}
-      >
-        <Row align="centerBoth">
-          {children}
-          {extra}
-        </Row>
-      </Touchable>
-    </View>
+  const touchableProps: PressableProps = {
+    accessibilityRole: 'button',
+    hitSlop: getIconSlop(size),
+    style: getStyle,
+    ...pressableProps,
+  };
+  const touchable = scale ? (
+    <PressableScale {...touchableProps} innerStyle={styles.content}>
+      {children}
+      {extra}
+    </PressableScale>
+  ) : (
+    <Pressable {...touchableProps}>
+      {children}
+      {extra}
+    </Pressable>
   );
+  return fill ? touchable : <View style={[styles.box, style]}>{touchable}</View>;
 }
