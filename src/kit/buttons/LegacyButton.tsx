@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import {
   type StyleProp,
   StyleSheet,
@@ -22,7 +22,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: 21,
   },
-  spinner: { alignItems: 'center' },
+  spinner: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  hidden: { opacity: 0 },
 });
 
 export interface LegacyButtonProps extends Omit<TouchableOpacityProps, 'style'> {
@@ -76,7 +77,6 @@ export function LegacyButton({
   ...touchableProps
 }: LegacyButtonProps) {
   const { styles: theme } = serviceLocator;
-  const [labelWidth, setLabelWidth] = useState(0);
 
   let background = theme.getColor(active ? 'Active' : 'PrimaryBackground');
   let foreground = color ?? theme.getColor(transparent ? 'White' : 'PrimaryText');
@@ -98,7 +98,7 @@ export function LegacyButton({
       accessibilityLabel={text || undefined}
       accessibilityRole="button"
       aria-busy={loading}
-      hitSlop={small || xSmall ? 5 : 2}
+      hitSlop={5}
       {...touchableProps}
       onPress={loading ? undefined : onPress}
       style={[
@@ -115,13 +115,8 @@ export function LegacyButton({
       ]}
     >
       {children}
-      {loading ? (
-        <View style={[styles.spinner, { minWidth: labelWidth }]}>
-          <DotSpinner color={textColor ?? foreground} size={8} />
-        </View>
-      ) : (
+      <View>
         <Text
-          onLayout={({ nativeEvent }) => setLabelWidth(nativeEvent.layout.width)}
           style={[
             {
               color: textColor ?? foreground,
@@ -130,11 +125,18 @@ export function LegacyButton({
             },
             textStyle,
             { fontWeight: '500' },
+            // It still gives the button its size.
+            loading && styles.hidden,
           ]}
         >
           {` ${text} `}
         </Text>
-      )}
+        {loading && (
+          <View style={styles.spinner}>
+            <DotSpinner color={textColor ?? foreground} size={8} />
+          </View>
+        )}
+      </View>
     </TouchableOpacity>
   );
 }
