@@ -61,7 +61,8 @@ async function open(post: Guid, changes: object = {}): Promise<CommentsStore> {
 test('the back button closes the field, then leaves the replies, then the sheet', async () => {
   const post = addPost();
   comment(post, 'Soup?');
-  await open(post);
+  const store = await open(post);
+  const leaveRoom = jest.spyOn(serviceLocator.socket, 'leave');
   fireEvent.press(await screen.findByText('Reply'));
   await findField();
   screen.getByText('Reply to @linus');
@@ -74,6 +75,7 @@ test('the back button closes the field, then leaves the replies, then the sheet'
   screen.getByText('Add your comment');
   pressBack();
   await waitFor(() => expect(screen.queryByText('Add your comment')).toBeNull());
+  expect(leaveRoom).toHaveBeenCalledWith(store.socketRoomName);
 });
 
 test.each([

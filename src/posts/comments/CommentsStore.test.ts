@@ -108,6 +108,16 @@ describe('a listing', () => {
     expect(textsOf(store)).toEqual(downFrom(31));
   });
 
+  test('begins with spam alone, and still ends at the latest comment', async () => {
+    const { say, openStore } = startThread(14);
+    for (let name = 1; name <= 12; name += 1) say(`buy ${name}`, { spam: true } as object);
+    const store = await openStore();
+    expect(textsOf(store)).toEqual([]);
+    await store.loadComments();
+    expect(textsOf(store)).toEqual(downFrom(14, 3));
+    expect(store.loadNext).toBe('');
+  });
+
   test('holds spam back until it is asked for', async () => {
     const { say, openStore } = startThread(1);
     say('buy', { spam: true } as object);
@@ -185,13 +195,17 @@ describe('what others do', () => {
   test('goes on for one view when the other closes, and again when that reopens', async () => {
     const { say, openStore } = startThread(1);
     const [one, other] = [await openStore(), await openStore()];
+    const emit = jest.spyOn(socket, 'emit');
     one.release();
     say('2');
     await waitFor(() => expect(textsOf(other)).toEqual(['2', '1']));
     expect(textsOf(one)).toEqual(['1']);
+    expect(emit).not.toHaveBeenCalled();
 
     other.release();
     expect(socket.socket?.listeners('comment')).toHaveLength(0);
+    expect(emit.mock.calls).toEqual([['leave', other.socketRoomName]]);
+    emit.mockRestore();
     await one.loadComments();
     await waitFor(() => expect(textsOf(one)).toEqual(['2', '1']));
     await settle();
@@ -217,6 +231,26 @@ describe('writing', () => {
     expect(replies.comments).toEqual([]);
     expect(store.comments[0]?.replies_count).toBe(0);
     expect(entity['comments:count']).toBe(1);
+  });
+
+  test.each([
+    ['a refresh', (store: CommentsStore) => store.refresh()],
+    ['a new connection', () => loseConnectionWhile(() => {})],
+  ])('a comment that %s shows before its own answer comes counts once', async (_, readAnew) => {
+    const { entity, openStore } = startThread(1);
+    const store = await openStore();
+    const { api } = serviceLocator;
+    const post = api.post.bind(api);
+    jest.spyOn(api, 'post').mockImplementationOnce(async (...request) => {
+      const answer = await post(...request);
+      await readAnew(store);
+      await waitFor(() => expect(textsOf(store)).toEqual(['Hello', '1']));
+      return answer;
+    });
+    store.setText('Hello');
+    await store.post();
+    expect(textsOf(store)).toEqual(['Hello', '1']);
+    expect(entity['comments:count']).toBe(2);
   });
 
   test('a comment is deleted where it stands by then', async () => {
