@@ -5,7 +5,7 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import SmartImage from '@/kit/media/SmartImage';
 import type { PictureData } from '@/models/entities/records';
 
-import { decodeSmall } from '../images/pictures';
+import { decodeSmall } from '../images/decodeSmall';
 
 const styles = StyleSheet.create({ picture: { width: '100%', height: '100%' } });
 

@@ -60,7 +60,7 @@ export const MediaViewImage = observer(function MediaViewImage({
   const { aspectRatio, isCut } = getPictureShape(entity, measured, autoHeight);
   const source = getPictureSource(entity);
   return (
-    <PinchableView key={entity.guid}>
+    <PinchableView>
       <Pressable
         accessibilityLabel={
           entity.link_title || entity.title || serviceLocator.i18n.t('imageViewer')

@@ -11,7 +11,8 @@ import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import SmartImage from '@/kit/media/SmartImage';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 
-import { decodeSmall, getPictures, isOnlyForMembers } from './pictures';
+import { decodeSmall } from './decodeSmall';
+import { getPictures, isOnlyForMembers } from './pictures';
 
 const styles = themedStyleSheet({
   row: [{ height: 220 }],
@@ -81,7 +82,7 @@ export const MediaViewMultiImage = observer(function MediaViewMultiImage({
   );
 
   return (
-    <Row key={entity.guid} containerStyle={styles.row} horizontal="M" top="M">
+    <Row containerStyle={styles.row} horizontal="M" top="M">
       <Column flex right="XS">
         {drawColumn(left)}
       </Column>

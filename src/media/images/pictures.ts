@@ -6,6 +6,8 @@ import { mediaProxyUrl } from '@/models/entities/mediaProxyUrl';
 import type { PictureData } from '@/models/entities/records';
 import { path } from '@/network/rest/path';
 
+import { decodeSmall } from './decodeSmall';
+
 export function getPictures({ custom_data }: ActivityModel): PictureData[] {
   return Array.isArray(custom_data) ? custom_data : [];
 }
@@ -35,9 +37,4 @@ export function getPlaceholder(post: ActivityModel, source: ImageSource): ImageS
   if (post.isGif()) return undefined;
   const { uri } = post.getThumbSource('medium');
   return { ...source, uri: mediaProxyUrl(uri, DATA_SAVER_THUMB_RES) };
-}
-
-/** A blur has no details that more pixels would show. */
-export function decodeSmall(blurhash: string): ImageSource {
-  return { blurhash, width: 9, height: 9 };
 }
