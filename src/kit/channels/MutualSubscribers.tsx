@@ -23,7 +23,10 @@ const styles = themedStyleSheet({
   name: ['colorPrimaryText', 'fontMedium'],
 });
 
-const { overlapping } = StyleSheet.create({ overlapping: { marginLeft: -15 } });
+const { overlapping, text } = StyleSheet.create({
+  overlapping: { marginLeft: -15 },
+  text: { flexShrink: 1 },
+});
 
 interface MutualSubscribersReply {
   /** How many there are, also of those who are not among the users. */
@@ -83,7 +86,7 @@ export const MutualSubscribers = observer(function MutualSubscribers({
         ) : (
           <IconNext color="Link" name="group" size="small" />
         )}
-        <Typography color="secondary" left="S" onPress={onPress} type={font}>
+        <Typography color="secondary" containerStyle={text} left="S" onPress={onPress} type={font}>
           {users.map((user, index) => (
             <Fragment key={user.guid}>
               {index > 0 && getSeparator(index === users.length - 1, result.count - limit)}

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { CheckBox } from '../controls/CheckBox';
 import { DismissKeyboard } from '../controls/DismissKeyboard';
 import { Divider } from '../controls/Divider';
 import { LabeledComponent } from '../controls/LabeledComponent';
@@ -9,6 +10,7 @@ import { Toggle } from '../controls/Toggle';
 import { InputContainer } from '../inputs/InputContainer';
 import { Row } from '../layout/Row';
 import { ModalContainer } from '../sheets/ModalContainer';
+import { Link } from '../text/Link';
 import { B1 } from '../typography/texts';
 import { Specimen } from './Specimen';
 
@@ -32,6 +34,19 @@ export function ControlsPage() {
             value={!isOn}
           />
         </Row>
+      </Specimen>
+      <Specimen name="CheckBox">
+        <CheckBox
+          accessibilityLabel="Terms"
+          checked={isOn}
+          onPress={() => setOn(!isOn)}
+          title={
+            <B1>
+              I accept the <Link url="https://example.com/terms">terms</Link>, and what follows from
+              them
+            </B1>
+          }
+        />
       </Specimen>
       <Specimen name="LabeledComponent">
         <LabeledComponent label="Balance">

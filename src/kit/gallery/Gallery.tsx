@@ -30,14 +30,19 @@ const Stack = createNativeStackNavigator<ParamListBase>();
  */
 const address = new URLSearchParams(window.location.search);
 
+function chooseTheme(isDark: boolean): void {
+  if (isDark) serviceLocator.styles.setDark();
+  else serviceLocator.styles.setLight();
+}
+chooseTheme(address.get('theme') !== 'light');
+
 function GalleryScreen() {
   const [pageName, setPageName] = useState(address.get('page') ?? 'layout');
   const [isDark, setDark] = useState(address.get('theme') !== 'light');
-  const { styles } = serviceLocator;
-  if (isDark !== (styles.theme === 1)) {
-    if (isDark) styles.setDark();
-    else styles.setLight();
-  }
+  const switchTheme = () => {
+    chooseTheme(!isDark);
+    setDark(!isDark);
+  };
   const Page = PAGES[pageName];
   return (
     <Column key={String(isDark)} background="primary">
@@ -55,7 +60,7 @@ function GalleryScreen() {
                 {name}
               </Button>
             ))}
-            <Button mode="flat" onPress={() => setDark(!isDark)} size="tiny">
+            <Button mode="flat" onPress={switchTheme} size="tiny">
               {isDark ? '☀' : '☾'}
             </Button>
           </Row>

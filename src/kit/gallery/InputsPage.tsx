@@ -6,10 +6,18 @@ import { Button } from '../buttons/Button';
 import { DatePickerInput } from '../inputs/DatePickerInput';
 import { InputContainer } from '../inputs/InputContainer';
 import { PasswordInput } from '../inputs/PasswordInput';
+import { TagsInput } from '../inputs/TagsInput';
+import { themedStyleSheet } from '../layout/themedStyleSheet';
+import { PhoneInput } from '../phone/PhoneInput';
 import { FloatingInput, type FloatingInputControls } from '../sheets/FloatingInput';
 import { Specimen } from './Specimen';
 
+const styles = themedStyleSheet({ post: ['colorPrimaryText', 'fontL'] });
+
+const ignoreText = () => undefined;
+
 export function InputsPage() {
+  const [post, setPost] = useState('Met @grace at the #conference');
   const [name, setName] = useState('ada');
   const [amount, setAmount] = useState('');
   const [birthday, setBirthday] = useState('1985-12-10');
@@ -64,6 +72,17 @@ export function InputsPage() {
           value={birthday}
         />
         <DatePickerInput date={day} onConfirm={setDay} />
+      </Specimen>
+      <Specimen name="PhoneInput">
+        <PhoneInput accessibilityLabel="Phone number" onChangeText={ignoreText} />
+      </Specimen>
+      <Specimen name="TagsInput">
+        <TagsInput
+          accessibilityLabel="Post"
+          onChangeText={setPost}
+          text={post}
+          textStyle={styles.post}
+        />
       </Specimen>
       <Specimen name="FloatingInput">
         <Button bottom="S" onPress={() => beside.current?.show()}>

@@ -2,12 +2,7 @@ import { type NavigationProp, type ParamListBase, useNavigation } from '@react-n
 import type { ListRenderItem } from '@shopify/flash-list';
 import type { ReactNode } from 'react';
 
-import { UserModel } from '@/models/entities/UserModel';
-
 import { Button } from '../buttons/Button';
-import { ChannelListItem } from '../channels/ChannelListItem';
-import { Subscribe } from '../channels/Subscribe';
-import { Icon } from '../icons/Icon';
 import { Column } from '../layout/Column';
 import { Row } from '../layout/Row';
 import { Spacer } from '../layout/Spacer';
@@ -19,22 +14,11 @@ import { Placeholder } from '../status/Placeholder';
 import { B1 } from '../typography/texts';
 import { SamplePost } from './SamplePost';
 import type { SamplePostRecord } from './samplePosts';
-import { sampleMember } from './sampleServices';
 import { Specimen } from './Specimen';
 
 const styles = themedStyleSheet({
   frame: ['border', 'bcolorPrimaryBorder', { height: 260, overflow: 'hidden' }],
 });
-
-const channels = UserModel.createMany([
-  { guid: '2', username: 'grace', name: 'Grace Hopper', subscribed: false },
-  { guid: '3', username: 'linus', name: 'Linus Torvalds', subscribed: true },
-  {
-    guid: '4',
-    username: 'a_very_long_username_that_does_not_fit',
-    name: 'Somebody whose name is too long for one line of a phone',
-  },
-]);
 
 const renderPost: ListRenderItem<SamplePostRecord> = ({ item }) => <SamplePost {...item} />;
 const renderPlaceholder = () => (
@@ -63,30 +47,6 @@ export function ListsPage() {
   const list = { endpointData: 'posts', renderItem: renderPost };
   return (
     <>
-      <Specimen name="ChannelListItem: own channel, not subscribed, subscribed, long names">
-        <ChannelListItem channel={sampleMember} />
-        {channels.map((channel) => (
-          <ChannelListItem key={channel.guid} channel={channel} />
-        ))}
-        <ChannelListItem
-          borderless
-          channel={sampleMember}
-          renderRight={() => <Icon name="chevron-right" />}
-        />
-      </Specimen>
-      <Specimen name="Subscribe">
-        {channels.slice(0, 2).map((channel) => (
-          <Row key={channel.guid} bottom="M">
-            <Subscribe channel={channel} />
-            <Spacer left="M">
-              <Subscribe channel={channel} mini />
-            </Spacer>
-            <Spacer left="M">
-              <Subscribe channel={channel} disabled />
-            </Spacer>
-          </Row>
-        ))}
-      </Specimen>
       <Specimen name="Long lists">
         <Row>
           <Button onPress={() => navigation.navigate('LongOffsetList')} right="M">

@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 
 import { AvatarsPage } from './AvatarsPage';
 import { ButtonsPage } from './ButtonsPage';
+import { ChannelsPage } from './ChannelsPage';
 import { ControlsPage } from './ControlsPage';
 import { ErrorsPage } from './ErrorsPage';
 import { IconsPage } from './IconsPage';
@@ -32,6 +33,7 @@ export const PAGES: Record<string, ComponentType> = {
   controls: ControlsPage,
   topbars: TopbarsPage,
   lists: ListsPage,
+  channels: ChannelsPage,
   'rich-text': RichTextPage,
   images: ImagesPage,
   errors: ErrorsPage,

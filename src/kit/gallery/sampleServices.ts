@@ -15,10 +15,16 @@ export const sampleMember = UserModel.create({
   mode: 0,
 });
 
+const SUBSCRIBERS = ['grace', 'linus', 'barbara'].map((username, index) => ({
+  guid: `subscriber-${index}`,
+  username,
+}));
+
 /** Answers like the server, so that the gallery needs none. */
 async function get(path: string, { limit, offset }: { limit: number; offset: string }) {
   if (path === 'waiting') return new Promise(() => undefined);
   if (path === 'failing') throw new Error('The sample server fails');
+  if (path.endsWith('also-subscribe-to')) return { count: 5, users: SUBSCRIBERS };
   if (path === 'empty') return { posts: [] };
   const start = Number(offset);
   const end = Math.min(start + limit, POSTS);

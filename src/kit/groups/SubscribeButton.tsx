@@ -1,14 +1,21 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { TranslationKey } from '@/foundation/i18n/TranslationKey';
+import { UNIT } from '@/foundation/styles/tokens';
 import type { GroupModel } from '@/models/entities/GroupModel';
 
 import { Button } from '../buttons/Button';
 import { Row } from '../layout/Row';
 
 const pressableProps = { hitSlop: 10 };
+
+const styles = StyleSheet.create({
+  // Beside a long name the answers to an invitation stand one above the other.
+  row: { flexWrap: 'wrap', justifyContent: 'flex-end', gap: UNIT.S },
+});
 
 interface MembershipStep {
   label: TranslationKey;
@@ -46,12 +53,12 @@ export const SubscribeButton = observer(function SubscribeButton({
   const look = { disabled: isBusy, mode: 'outline', pressableProps, size: 'tiny' } as const;
 
   return (
-    <Row>
+    <Row containerStyle={styles.row}>
       <Button {...look} onPress={() => run(step.take, onPress)} type={step.type}>
         {i18n.t(step.label)}
       </Button>
       {group.isInvited && !group.isMember && (
-        <Button {...look} left="S" onPress={() => run(() => group.declineInvitation())} type="base">
+        <Button {...look} onPress={() => run(() => group.declineInvitation())} type="base">
           {i18n.t('reject')}
         </Button>
       )}

@@ -45,13 +45,16 @@ export interface MenuItemProps extends Omit<MPressableProps, 'children' | 'style
   noBorderTop?: boolean;
   /** Lets the title take several lines. */
   multiLine?: boolean;
-  /** Leaves room for a button that is laid over the right end of the row. */
+  /** The icon at the right end is a button of its own, which takes the room that it needs. */
   isRightIconButton?: boolean;
   containerItemStyle?: StyleProp<ViewStyle>;
   /** For the title and the chevron. */
   primaryColor?: ColorName;
   secondaryColor?: TextColor;
 }
+
+/** Leaves at least half of the row to the texts. */
+const rightButton = { marginLeft: UNIT.M, maxWidth: '50%' } as const;
 
 const styles = themedStyleSheet({
   row: ['rowJustifyStart', 'alignCenter', 'padding4x', { minHeight: 44 }],
@@ -62,7 +65,8 @@ const styles = themedStyleSheet({
   title: [{ flexShrink: 1, fontFamily: FONT_FAMILY.medium, fontSize: FONT_SIZES.M }],
   rightIcon: [{ position: 'absolute', top: 0, bottom: 0, right: 15, justifyContent: 'center' }],
   rightIconTop: [{ position: 'absolute', top: UNIT.L, right: 15 }],
-  roomForButton: [{ paddingRight: 45 }],
+  rightButton: [rightButton],
+  rightButtonTop: ['alignSelfStart', rightButton],
 });
 
 /** A row of a settings list: texts, and what stands at both their sides. */
@@ -121,11 +125,7 @@ export function MenuItem({
       )}
       {leftIcon && <Spacer right="L">{drawIcon(leftIcon)}</Spacer>}
       {endIcon && reversedIcon && <Spacer right="L">{endIcon}</Spacer>}
-      <Column
-        containerStyle={isRightIconButton && styles.roomForButton}
-        flex
-        right={isIconAtEnd ? 'L2' : undefined}
-      >
+      <Column flex right={isIconAtEnd && !isRightIconButton ? 'L2' : undefined}>
         <Row align="centerBetween">
           <MText
             numberOfLines={multiLine ? undefined : 1}
@@ -157,7 +157,11 @@ export function MenuItem({
         {children}
       </Column>
       {isIconAtEnd && (
-        <View style={alignTop ? styles.rightIconTop : styles.rightIcon}>{endIcon}</View>
+        <View
+          style={styles[`right${isRightIconButton ? 'Button' : 'Icon'}${alignTop ? 'Top' : ''}`]}
+        >
+          {endIcon}
+        </View>
       )}
     </MPressable>
   );
