@@ -20,14 +20,14 @@ const navigation = { push: jest.fn() };
 const setShowInput = jest.fn();
 beforeEach(() => jest.clearAllMocks());
 
-function show(record: object) {
+function show(record: object, allow_comments = true) {
   const comment = CommentModel.create({
     type: 'comment',
     description: 'Nice &amp; warm',
     ownerObj: { guid: 'grace', username: 'grace' },
     ...record,
   });
-  const entity = ActivityModel.create({ allow_comments: true });
+  const entity = ActivityModel.create({ allow_comments });
   render(
     <NavigationContext.Provider value={navigation as never}>
       <Comment comment={comment} store={{ entity, setShowInput } as unknown as CommentsStore} />
@@ -65,4 +65,11 @@ test('who may not comment is told so, and nothing opens', () => {
   fireEvent.press(screen.getByText('Reply'));
   expect(canComment).toHaveBeenCalledWith(true);
   expect(navigation.push).not.toHaveBeenCalled();
+});
+
+test('replies can still be read where comments are closed', () => {
+  show({ replies_count: 2 }, false);
+  expect(screen.queryByText('Reply')).toBeNull();
+  fireEvent.press(screen.getByText('View 2 replies'));
+  expect(navigation.push).toHaveBeenCalledTimes(1);
 });

@@ -126,7 +126,7 @@ export const Comment = observer(function Comment({
               <ThumbAction direction="down" entity={comment} size="tiny" />
               <ShareAction entity={comment} />
             </View>
-            {!hideReply && <ReplyAction onPressReply={reply} />}
+            {!hideReply && entity.allow_comments && <ReplyAction onPressReply={reply} />}
             <View style={layout.gap} />
             {menu}
           </View>

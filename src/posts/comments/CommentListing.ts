@@ -54,6 +54,7 @@ export class CommentListing {
   /** The comment that is answered here. */
   parent: CommentModel | null = null;
 
+  private readonly counted = new Set<string>();
   private isListening = false;
   private readonly loads = { earlier: new LoadGuard(), later: new LoadGuard() };
   private readonly updates = new LoadGuard();
@@ -180,13 +181,12 @@ export class CommentListing {
 
   /**
    * Puts a comment where its age belongs: comments that came in live may stand above a page that was
-   * not read yet. Answers false if it is there already.
+   * not read yet.
    */
-  protected insert(comment: CommentModel): boolean {
-    if (this.find(comment._guid)) return false;
+  protected insert(comment: CommentModel): void {
+    if (this.find(comment._guid)) return;
     const place = this.comments.findIndex((other) => isOlder(other, comment));
     this.comments.splice(place < 0 ? this.comments.length : place, 0, comment);
-    return true;
   }
 
   protected remove(comment: CommentModel): void {
@@ -197,6 +197,11 @@ export class CommentListing {
   protected countTotal(change: number): void {
     const total = toCount(this.entity['comments:count']) + change;
     this.entity['comments:count'] = Math.max(0, total);
+  }
+
+  /** Whether the total was raised for a comment when it came in live. Pages don't raise it. */
+  protected wasCounted({ _guid }: Named): boolean {
+    return this.counted.has(String(_guid));
   }
 
   private find(_guid: string): CommentModel | undefined {
@@ -313,7 +318,9 @@ export class CommentListing {
     const comment = CommentModel.create(record);
     this.insert(comment);
     // The listing above counts its replies.
-    if (!this.parent) this.countTotal(countWithReplies(comment));
+    if (this.parent) return;
+    this.countTotal(countWithReplies(comment));
+    this.counted.add(String(comment._guid));
   }
 
   private readonly read = async (commentGuid: string): Promise<void> => {

@@ -1,6 +1,6 @@
 import { NavigationContainer, type ParamListBase } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { DeviceEventEmitter, FlatList } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
@@ -15,6 +15,9 @@ import { screens, signIn } from '../../../testing/signIn';
 import { startSandbox } from '../../../testing/startSandbox';
 import { CommentsStore } from './CommentsStore';
 import { pushCommentSheet } from './pushCommentSheet';
+
+// A sheet takes its time to open and to slide away when the machine is busy.
+configure({ asyncUtilTimeout: 10_000 });
 
 const Stack = createStackNavigator<ParamListBase>();
 

@@ -139,10 +139,10 @@ export class CommentsStore extends CommentListing {
       draft.setSaving(false);
     }
     draft.clear();
-    const isNew = this.pushComment(record);
+    this.pushComment(record);
     if (this.draft === draft) this.setShowInput(false);
     // What came in live may have been faster.
-    if (isNew && parent?.replies_count === repliesBefore) {
+    if (parent ? parent.replies_count === repliesBefore : !this.wasCounted(record)) {
       parent?.increaseReply();
       entity.incrementCommentsCounter();
     }
@@ -194,9 +194,8 @@ export class CommentsStore extends CommentListing {
       .catch(() => {});
   }
 
-  /** Answers false if the comment is there already. */
-  pushComment(record: CommentRecord): boolean {
-    return this.insert(CommentModel.create(record));
+  pushComment(record: CommentRecord): void {
+    this.insert(CommentModel.create(record));
   }
 
   async onAttachedMedia(media: MediaObject): Promise<void> {
