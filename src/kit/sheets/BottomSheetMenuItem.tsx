@@ -15,6 +15,7 @@ const styles = themedStyleSheet({
       flexDirection: 'row',
       alignItems: 'center',
       justifyContent: 'flex-start',
+      minHeight: 44,
       paddingVertical: 12,
       paddingHorizontal: 20,
     },
