@@ -32,7 +32,7 @@ test('a screen that fails can be left', async () => {
       throw new Error('no feed');
     },
   })) as ComponentType<{ navigation: object }>;
-  render(<Screen navigation={{ goBack }} />);
+  render(<Screen navigation={{ canGoBack: () => true, goBack }} />);
   fireEvent.press(await screen.findByText('Go back'));
   expect(goBack).toHaveBeenCalled();
 });

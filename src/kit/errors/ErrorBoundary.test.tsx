@@ -75,7 +75,7 @@ describe('a screen that fails', () => {
 
   test('can be left', () => {
     const goBack = jest.fn();
-    render(<Screen name="bad" navigation={{ goBack }} />);
+    render(<Screen name="bad" navigation={{ canGoBack: () => true, goBack }} />);
     fireEvent.press(screen.getByText('Go back'));
     expect(goBack).toHaveBeenCalled();
     fireEvent.press(screen.getByText(/Tap to copy/));
@@ -85,8 +85,9 @@ describe('a screen that fails', () => {
   });
 
   test('is drawn again where there is nothing to go back to', () => {
-    render(<Screen name="bad" />);
-    screen.rerender(<Screen name="good" />);
+    const navigation = { canGoBack: () => false, goBack() {} };
+    render(<Screen name="bad" navigation={navigation} />);
+    screen.rerender(<Screen name="good" navigation={navigation} />);
     fireEvent.press(screen.getByText('Restart'));
     screen.getByText('good');
   });

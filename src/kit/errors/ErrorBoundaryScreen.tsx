@@ -15,8 +15,8 @@ export interface ErrorBoundaryScreenProps {
   children?: ReactNode;
   /** For the log and for what is copied. */
   screenName: string;
-  /** Of the screen; without it there is nowhere to go back to. */
-  navigation?: { goBack(): void };
+  /** Of the screen. Where it leads nowhere back, the screen can only start again. */
+  navigation?: { canGoBack(): boolean; goBack(): void };
 }
 
 /** Takes the place of a screen that fails while it is drawn; the rest of the app goes on. */
@@ -28,28 +28,31 @@ export function ErrorBoundaryScreen({
   const { i18n } = serviceLocator;
   return (
     <FailureCatcher
-      renderFailure={({ copy, restart }) => (
-        <View style={styles.page}>
-          <H1 containerStyle={inMiddle} vertical="L">
-            {i18n.t('sorry')}
-          </H1>
-          <H4 containerStyle={inMiddle} vertical="M">
-            {i18n.t('errorDisplaying')}
-          </H4>
-          <B2 align="center" bottom="L" containerStyle={inMiddle} onPress={copy}>
-            {`${i18n.t('tapCopyError')}\n${i18n.t('and')}`}
-          </B2>
-          <Button
-            containerStyle={inMiddle}
-            mode="solid"
-            onPress={navigation ? () => navigation.goBack() : restart}
-            type="warning"
-            vertical="L"
-          >
-            {i18n.t(navigation ? 'goback' : 'restart')}
-          </Button>
-        </View>
-      )}
+      renderFailure={({ copy, restart }) => {
+        const canLeave = navigation?.canGoBack() ?? false;
+        return (
+          <View style={styles.page}>
+            <H1 containerStyle={inMiddle} vertical="L">
+              {i18n.t('sorry')}
+            </H1>
+            <H4 containerStyle={inMiddle} vertical="M">
+              {i18n.t('errorDisplaying')}
+            </H4>
+            <B2 align="center" bottom="L" containerStyle={inMiddle} onPress={copy}>
+              {`${i18n.t('tapCopyError')}\n${i18n.t('and')}`}
+            </B2>
+            <Button
+              containerStyle={inMiddle}
+              mode="solid"
+              onPress={canLeave ? () => navigation?.goBack() : restart}
+              type="warning"
+              vertical="L"
+            >
+              {i18n.t(canLeave ? 'goback' : 'restart')}
+            </Button>
+          </View>
+        );
+      }}
       screenName={screenName}
     >
       {children}

@@ -28,7 +28,10 @@ export function ErrorsPage() {
       </Specimen>
       <Specimen name="ErrorBoundaryScreen">
         <Spacer containerStyle={{ height: 420 }}>
-          <ErrorBoundaryScreen navigation={{ goBack: () => undefined }} screenName="Sample">
+          <ErrorBoundaryScreen
+            navigation={{ canGoBack: () => true, goBack() {} }}
+            screenName="Sample"
+          >
             <Failing />
           </ErrorBoundaryScreen>
         </Spacer>
