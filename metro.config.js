@@ -8,4 +8,11 @@ if (process.env.NODE_ENV === 'production') {
   config.cacheVersion = JSON.stringify(variables.sort());
 }
 
+// Most modules are not needed at the start: in a finished app each runs when it is first used.
+const { getTransformOptions } = config.transformer;
+config.transformer.getTransformOptions = async (entryPoints, options, getDependencies) => {
+  const { transform } = await getTransformOptions(entryPoints, options, getDependencies);
+  return { transform: { ...transform, inlineRequires: !options.dev } };
+};
+
 module.exports = config;
