@@ -1,5 +1,6 @@
 import { capitalize } from 'es-toolkit';
 import { observer } from 'mobx-react-lite';
+import type { StyleProp, ViewStyle } from 'react-native';
 
 import { IS_TENANT } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
@@ -19,6 +20,8 @@ export interface ThumbActionProps {
   direction?: VoteDirection;
   size?: IconNextProps['size'];
   hideCount?: boolean;
+  /** Of the whole button. */
+  style?: StyleProp<ViewStyle>;
 }
 
 /** The viewer's vote for or against something. */
@@ -27,6 +30,7 @@ export const ThumbAction = observer(function ThumbAction({
   direction = 'up',
   size = 21,
   hideCount,
+  style,
 }: ThumbActionProps) {
   const { i18n, permissions } = serviceLocator;
   const { quietDownvote } = useActivityContext();
@@ -63,7 +67,7 @@ export const ThumbAction = observer(function ThumbAction({
       onPress={vote}
       scale
       size={size}
-      style={[actionStyles.box, isDisabled && actionStyles.disabled]}
+      style={[actionStyles.box, style, isDisabled && actionStyles.disabled]}
     >
       <IconNext active={isCast} name={isUp ? 'thumb-up' : 'thumb-down'} size={size} />
     </IconButtonFrame>

@@ -39,8 +39,10 @@ const styles = themedStyleSheet({
 });
 const layout = StyleSheet.create({
   actions: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  // Each button fills its third, with the icon in the middle: the first icon stands under the text.
+  // Each button fills its third, with room around the icon: the first icon stands under the text.
   buttons: { flexDirection: 'row', width: 180, marginLeft: -20 },
+  // A count that comes or grows does not move the icon.
+  vote: { alignItems: 'flex-start', paddingLeft: 20 },
   gap: { flex: 1 },
 });
 
@@ -122,8 +124,8 @@ export const Comment = observer(function Comment({
           {isCovered && <B2 color="tertiary">{i18n.t('activity.explicitComment')}</B2>}
           <View style={layout.actions}>
             <View style={layout.buttons}>
-              <ThumbAction entity={comment} size="tiny" />
-              <ThumbAction direction="down" entity={comment} size="tiny" />
+              <ThumbAction entity={comment} size="tiny" style={layout.vote} />
+              <ThumbAction direction="down" entity={comment} size="tiny" style={layout.vote} />
               <ShareAction entity={comment} />
             </View>
             {!hideReply && entity.allow_comments && <ReplyAction onPressReply={reply} />}
