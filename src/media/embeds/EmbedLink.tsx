@@ -87,7 +87,8 @@ export const EmbedLink = observer(function EmbedLink({
       {hasPicture && (
         <MediaViewImage
           entity={entity}
-          mode={small ? 'cover' : undefined}
+          // The size of a link's picture is known for few, and a card has no use for bars.
+          mode="cover"
           onImageLongPress={onImageLongPress}
           onImagePress={link ? play : onImagePress}
           showPlayIcon={Boolean(link)}
