@@ -35,6 +35,13 @@ test('after a typo the right code is taken without another mail', async () => {
   expect(screens.navigate).not.toHaveBeenCalledWith('TwoFactorConfirmation', expect.anything());
 });
 
+test('a code that is typed before the reply about its mail is there counts', async () => {
+  const store = createEmailVerificationStore();
+  void store.start();
+  store.setCode('123456');
+  expect(await store.submit()).toBe(true);
+});
+
 test('without a connection the code stays, and no mail is said to be sent', async () => {
   const store = createEmailVerificationStore();
   await store.start();

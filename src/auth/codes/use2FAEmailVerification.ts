@@ -12,13 +12,15 @@ import { createResendStore } from './createResendStore';
 export function createEmailVerificationStore() {
   const { api, i18n, log, session } = serviceLocator;
   let emailKey = '';
+  /** The request for the latest mail. Never fails. */
+  let mailing: Promise<unknown> = Promise.resolve();
 
   return makeAutoObservable(
     {
       code: '',
       error: false,
       inProgress: false,
-      resender: createResendStore(() => verify()),
+      resender: createResendStore(() => requestMail()),
 
       setCode(code: string) {
         this.code = code;
@@ -26,7 +28,7 @@ export function createEmailVerificationStore() {
 
       /** Has the first code sent. */
       async start() {
-        await verify().catch(showFailure);
+        await requestMail().catch(showFailure);
       },
 
       /** Answers whether the address is confirmed. */
@@ -36,6 +38,8 @@ export function createEmailVerificationStore() {
         if (this.error) return false;
         this.inProgress = true;
         try {
+          // A mail can be faster than the reply that brings its key.
+          await mailing;
           await verify(this.code);
           runInAction(() => {
             this.code = '';
@@ -58,6 +62,12 @@ export function createEmailVerificationStore() {
     {},
     { autoBind: true },
   );
+
+  function requestMail(): Promise<void> {
+    const request = verify();
+    mailing = request.catch(() => undefined);
+    return request;
+  }
 
   /** Without a code it makes the server send one. Fails for a code that is wrong. */
   async function verify(code?: string): Promise<void> {
