@@ -30,7 +30,8 @@ export const LIGHT_THEME = {
   IconBackground: '#E3E4E9',
   IconLight: '#F8FAFA',
   Link: ACCENT_COLOR_LIGHT,
-  Alert: '#fd8b7c',
+  /** For texts alone, so it can be read on white. */
+  Alert: '#c5362a',
   InfoBackground: '#5A91BB',
   SuccessBackground: '#59A05E',
   DangerBackground: '#fd8b7c',

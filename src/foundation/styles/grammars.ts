@@ -65,7 +65,7 @@ const TYPOGRAPHY_COLORS: Record<string, ColorStyleName | undefined> = {
   white: 'colorWhite',
   green: 'colorGreen',
   black: 'colorBlack',
-  danger: 'colorDangerBackground',
+  danger: 'colorAlert',
 };
 
 /** Type, font, colour, alignment and whether lines stand close: "typo_B2_medium_link_left_false". */
