@@ -46,9 +46,12 @@ export default function BottomSheet({ index = 0, children, ref, ...props }: Shee
   latest.current = props;
   const controls = useMemo(() => {
     let position = -1;
+    let target = -1;
     let timer: ReturnType<typeof setTimeout>;
     const snapToIndex = (next: number) => {
-      if (next === position) return;
+      // A sheet that is still on its way can be sent back.
+      if (next === target) return;
+      target = next;
       clearTimeout(timer);
       latest.current.onAnimate?.(position, next, 0, 0);
       latest.current.animatedIndex?.set(next);
