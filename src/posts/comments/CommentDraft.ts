@@ -10,7 +10,6 @@ import type { CommentBody } from './commentsApi';
 
 /** A comment that is being written, or written anew. */
 export class CommentDraft {
-  text = '';
   selection: TextSelection = { start: 0, end: 0 };
   mature: 0 | 1 = 0;
   /** On its way to the server. */
@@ -20,13 +19,22 @@ export class CommentDraft {
   /** What the app has written into the field, not the member. */
   private prefilled = '';
 
-  constructor() {
-    makeAutoObservable(this, { embed: false, attachment: false });
+  /** @param onWritten takes what the member has written so far; nothing once it is out */
+  constructor(
+    public text = '',
+    private readonly onWritten: (text: string) => void = () => {},
+  ) {
+    makeAutoObservable<this, 'onWritten'>(this, {
+      embed: false,
+      attachment: false,
+      onWritten: false,
+    });
   }
 
   setText(text: string): void {
     this.text = text;
     this.embed.richEmbedCheck(text);
+    this.onWritten(text === this.prefilled ? '' : text);
   }
 
   setSelection(selection: TextSelection): void {
@@ -73,6 +81,7 @@ export class CommentDraft {
 
   clear(): void {
     this.text = '';
+    this.onWritten('');
     this.mature = 0;
     this.prefilled = '';
     this.selection = { start: 0, end: 0 };

@@ -318,7 +318,14 @@ describe('writing', () => {
 
     await signIn('linus');
     expect(new CommentsStore(store.entity).text).toBe('');
+    // As after a restart, the account finds what is on the device.
     await signIn();
+    const restored = await openStore();
+    expect(restored.text).toBe('@grace I think');
+    await restored.post();
+    await signIn('linus');
+    await signIn();
+    expect((await openStore()).text).toBe('');
   });
 
   test('a mention that the app has written goes with the input, and takes nothing away', async () => {
