@@ -60,3 +60,16 @@ it('announces new posts, and shows them at the top', async () => {
   await page.getByText('See 3 latest posts').waitFor({ state: 'detached' });
   expect((await page.getByText(newest).boundingBox())?.y).toBeLessThan(844);
 });
+
+it('shows the votes of others on a post that nobody has touched', async () => {
+  const { sandbox, page } = await openApp();
+  const author = sandbox.state.members.lookUp('mateo')!.guid;
+  const [guid = ''] = addPosts(sandbox.state, 1, author);
+  await submitLogin(page, 'ada');
+  const post = page.getByTestId('post').filter({ hasText: 'Post 0' });
+  await post.waitFor();
+  // A post that is only scrolled past is not followed.
+  await page.waitForTimeout(2500);
+  sandbox.state.vote(author, guid, 'up');
+  await post.getByLabel('Upvote').getByText('1', { exact: true }).waitFor();
+});

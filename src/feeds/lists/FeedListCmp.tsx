@@ -21,12 +21,10 @@ import { useGenerationKeys } from './useGenerationKeys';
 /** So early that a quick reader does not get to the end. */
 const WINDOWS_AHEAD = 5;
 
-const VIEWABILITY = {
-  itemVisiblePercentThreshold: 50,
-  minimumViewTime: 500,
-  // What the screen happens to open with was not looked at yet.
-  waitForInteraction: true,
-};
+const VISIBLE = { itemVisiblePercentThreshold: 50, minimumViewTime: 500 };
+
+/** What the screen happens to open with was not looked at yet. */
+const VIEWED = { ...VISIBLE, waitForInteraction: true };
 
 type ListProps = Omit<FlashListProps<NewsfeedItem>, 'data' | 'renderItem' | 'refreshing'>;
 
@@ -64,7 +62,7 @@ export function FeedListCmp({
 }: FeedListCmpProps) {
   const navigation = useNavigation<AppNavigation>();
   const { height } = useWindowDimensions();
-  const onViewableItemsChanged = useViewReports(onItemViewed);
+  const viewReports = useViewReports(onItemViewed);
   const keyExtractor = useGenerationKeys(getItemKey, generation);
 
   const renderItem = useCallback<ListRenderItem<NewsfeedItem>>(
@@ -93,10 +91,9 @@ export function FeedListCmp({
       keyExtractor={keyExtractor}
       onEndReached={loadMore}
       onEndReachedThreshold={WINDOWS_AHEAD}
-      onViewableItemsChanged={onViewableItemsChanged}
       refreshControl={createRefreshControl(refreshing, onRefresh ?? undefined)}
       renderItem={renderItem}
-      viewabilityConfig={VIEWABILITY}
+      viewabilityConfigCallbackPairs={viewReports}
       {...listProps}
     />
   );
@@ -107,19 +104,30 @@ interface ViewableChange {
   changed: ViewToken<NewsfeedItem>[];
 }
 
-/** The list keeps the callback that it is first given. */
+/** The list keeps what it is first given. */
 function useViewReports(onItemViewed: FeedListCmpProps['onItemViewed']) {
   const latest = useRef(onItemViewed);
   useLayoutEffect(() => {
     latest.current = onItemViewed;
   });
-  const [report] = useState(() => ({ viewableItems, changed }: ViewableChange) => {
-    for (const { item, index } of viewableItems) latest.current?.(item, index ?? 0);
-    for (const { item, isViewable } of changed) {
-      if (item instanceof ActivityModel) item.setVisible(isViewable);
-    }
-  });
-  return report;
+  const [reports] = useState(() => [
+    {
+      viewabilityConfig: VISIBLE,
+      // From the first moment on, so that the votes of others show.
+      onViewableItemsChanged({ changed }: ViewableChange) {
+        for (const { item, isViewable } of changed) {
+          if (item instanceof ActivityModel) item.setVisible(isViewable);
+        }
+      },
+    },
+    {
+      viewabilityConfig: VIEWED,
+      onViewableItemsChanged({ viewableItems }: ViewableChange) {
+        for (const { item, index } of viewableItems) latest.current?.(item, index ?? 0);
+      },
+    },
+  ]);
+  return reports;
 }
 
 function getItemType(item: NewsfeedItem): string | number {
