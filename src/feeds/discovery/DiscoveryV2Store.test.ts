@@ -82,10 +82,13 @@ test.each([
 
 test('the next account finds nothing of the last one', async () => {
   const store = new DiscoveryV2Store();
-  store.setTabId('latest');
-  await when(() => !store.latestFeed.loading);
+  const feeds = [store.latestFeed, store.trendingFeed, store.allFeed];
+  const countRows = () => feeds.map(({ entities }) => entities.length);
+  await Promise.all(feeds.map((feed) => feed.fetch()));
+  expect(countRows()).not.toContain(0);
   const load = store.loadTags();
   store.reset();
   await load;
-  expect([store.tags, store.latestFeed.entities]).toEqual([[], []]);
+  expect(store.tags).toEqual([]);
+  expect(countRows()).toEqual([0, 0, 0]);
 });

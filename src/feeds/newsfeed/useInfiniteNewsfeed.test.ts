@@ -54,7 +54,7 @@ const guidsOf = ({ current }: Opened) =>
       : [],
   );
 
-const idle = ({ current }: Opened) => waitFor(() => expect(current.query.isFetching).toBe(false));
+const idle = (result: Opened) => waitFor(() => expect(result.current.query.isFetching).toBe(false));
 
 interface Sent {
   variables: { cursor?: string; algorithm: string; inFeedNoticesDelivered: string[] };
@@ -104,6 +104,30 @@ test('the stored first page stands there until the server answers, also when its
 
   rerender('top');
   expect(result.current.entities).toEqual([]);
+});
+
+test('posts are new from the time of the page that is shown, whenever the feed was opened', async () => {
+  addPosts(sandbox.state, 1, author);
+  const { result, rerender } = open();
+  await waitFor(() => expect(guidsOf(result)).toHaveLength(1));
+  rerender('top');
+  await idle(result);
+  const before = Date.now();
+  rerender('latest');
+  await waitFor(() => expect(guidsOf(result)).toHaveLength(1));
+  await idle(result);
+  expect(result.current.lastFetchAt).toBeGreaterThanOrEqual(before);
+});
+
+test('an empty page leaves the stored one', async () => {
+  const [latest = ''] = addPosts(sandbox.state, 1, author);
+  const { result } = open();
+  await waitFor(() => expect(guidsOf(result)).toEqual([latest]));
+  const newsfeed = { edges: [], pageInfo: { hasNextPage: false } };
+  sandbox.faults.add({ path: PATH, status: 200, body: { data: { newsfeed } }, times: 1 });
+  act(() => result.current.refresh());
+  await waitFor(() => expect(guidsOf(result)).toEqual([]));
+  expect(serviceLocator.storages.userCache?.getString('NewsfeedCache-latest')).toContain(latest);
 });
 
 test('what is new shows at once to who sees the top or has refreshed the feed, and moves no other', async () => {
