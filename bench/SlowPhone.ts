@@ -16,6 +16,9 @@ const FLAGS = [
   '--host-resolver-rules=MAP * ~NOTFOUND, EXCLUDE 127.0.0.1, EXCLUDE localhost',
 ];
 
+/** So long a page may take to show something, in milliseconds. */
+const PATIENCE = 60_000;
+
 /** In points a second. */
 const FLING_SPEED = 4000;
 
@@ -74,7 +77,10 @@ export class SlowPhone {
 
     const events = await this.trace(async () => {
       await this.page.evaluate(() => console.timeStamp('opened'));
-      const isShown = new Promise((resolve) => this.cdp.once('Runtime.bindingCalled', resolve));
+      const isShown = new Promise((resolve, reject) => {
+        this.cdp.once('Runtime.bindingCalled', resolve);
+        setTimeout(() => reject(new Error(`${url} does not show ${selector}`)), PATIENCE).unref();
+      });
       await this.page.goto(url, { waitUntil: 'commit' });
       await isShown;
     });
