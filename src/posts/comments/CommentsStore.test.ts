@@ -233,6 +233,20 @@ describe('writing', () => {
     expect(entity['comments:count']).toBe(1);
   });
 
+  test('a comment that is out before the first page comes stands there once', async () => {
+    const { guid, say } = startThread();
+    say('1');
+    const store = new CommentsStore(ActivityModel.create({ guid }));
+    open.push(store);
+    sandbox.faults.add({ path: 'api/v2/comments/*', delay: 100, times: 1 });
+    const load = store.loadComments();
+    store.setText('Hello');
+    await store.post();
+    expect(textsOf(store)).toEqual(['Hello']);
+    await load;
+    expect(textsOf(store)).toEqual(['Hello', '1']);
+  });
+
   test.each([
     ['a refresh', (store: CommentsStore) => store.refresh()],
     ['a new connection', () => loseConnectionWhile(() => {})],
@@ -380,13 +394,13 @@ describe('editing', () => {
     store.attachment.delete();
     store.setShowInput(false);
     expect(store.attachment.hasAttachment).toBe(false);
-    expect(requestsTo('api/v1/media', 'DELETE')).toEqual([]);
 
     store.setShowInput(true, comment);
     store.attachment.delete();
     await store.post();
     await waitFor(() => expect(comment?.attachment_guid).toBe(''));
     expect(comment?.hasMedia()).toBe(false);
+    expect(requestsTo('api/v1/media', 'DELETE')).toEqual([]);
   });
 
   test('the link of an edited comment stays with it', async () => {
