@@ -29,8 +29,9 @@ it('holds a conversation, and loses nothing that was typed', async () => {
   await submitLogin(ada, 'ada');
   await openComments(ada);
 
-  // Nobody has said anything yet, so the field is open.
-  await getField(ada).pressSequentially('Ask @noo');
+  // Nobody has said anything yet, so the field is open, and has the focus.
+  await ada.locator('textarea:focus').waitFor();
+  await ada.keyboard.type('Ask @noo');
   await ada.getByRole('dialog').getByText('@noor', { exact: true }).click();
   await ada.keyboard.type('about #bre');
   await ada.getByRole('dialog').getByText('#bread', { exact: true }).last().click();

@@ -29,7 +29,7 @@ export function useHeldFocus(view: RefObject<View | null>, isHeld: boolean): voi
       initialFocus: () =>
         element.contains(document.activeElement)
           ? (document.activeElement as HTMLElement)
-          : element,
+          : (element.querySelector<HTMLElement>('[data-wantsfocus]') ?? element),
       fallbackFocus: element,
       setReturnFocus: previous ?? false,
       allowOutsideClick: true,

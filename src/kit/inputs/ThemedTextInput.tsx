@@ -13,11 +13,16 @@ const styles = StyleSheet.create({ input: { outlineWidth: 0, outlineStyle: 'soli
 /** On a phone a field with several lines grows with its text; a browser has to be told. */
 const growing = Platform.OS === 'web' ? ({ fieldSizing: 'content' } as TextStyle) : undefined;
 
+/** A browser cannot give the focus to a field in a sheet that is still opening: the sheet does it then. */
+const wantsFocus =
+  Platform.OS === 'web' ? ({ dataSet: { wantsfocus: '' } } as TextInputProps) : undefined;
+
 /** The platform's text field. Its keyboard is as dark or light as the app. */
 export function ThemedTextInput(props: ThemedTextInputProps) {
   return (
     <TextInput
       {...props}
+      {...(props.autoFocus && wantsFocus)}
       keyboardAppearance={useIsDarkTheme() ? 'dark' : 'light'}
       style={[styles.input, props.multiline && growing, props.style]}
     />
