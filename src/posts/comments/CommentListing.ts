@@ -56,6 +56,8 @@ export class CommentListing {
 
   private readonly counted = new Set<string>();
   private isListening = false;
+  /** What the total was when the listing fell silent. */
+  private totalThen = 0;
   private readonly loads = { earlier: new LoadGuard(), later: new LoadGuard() };
   private readonly updates = new LoadGuard();
 
@@ -111,7 +113,11 @@ export class CommentListing {
 
   async loadComments(earlier = true): Promise<void> {
     if (this.refreshing) return;
-    if (this.loaded && !this.isListening && this.socketRoomName) this.resume();
+    if (this.loaded && !this.isListening && this.socketRoomName) {
+      // Who comes back no longer looks for the comment around which the listing was opened.
+      if (this.loadNext) return this.refresh();
+      this.resume();
+    }
     if (earlier ? this.loadingPrevious : this.loadingNext) return;
     if (this.loaded && !(earlier ? this.loadPrevious : this.loadNext)) return;
     await this.loadPage(earlier);
@@ -170,6 +176,7 @@ export class CommentListing {
   unlisten(): void {
     if (!this.isListening) return;
     this.isListening = false;
+    this.totalThen = this.total;
     const { socket } = serviceLocator;
     for (const [event, handler] of this.handlers) socket.unsubscribe(event, handler);
     socket.leave(this.socketRoomName);
@@ -195,8 +202,11 @@ export class CommentListing {
 
   /** Of the comments on the post, among which all replies count. */
   protected countTotal(change: number): void {
-    const total = toCount(this.entity['comments:count']) + change;
-    this.entity['comments:count'] = Math.max(0, total);
+    this.entity['comments:count'] = Math.max(0, this.total + change);
+  }
+
+  private get total(): number {
+    return toCount(this.entity['comments:count']);
   }
 
   /** Whether the total was raised for a comment when it came in live. Pages don't raise it. */
@@ -271,20 +281,26 @@ export class CommentListing {
   /** Nobody has listened for a while. */
   private resume(): void {
     this.listen();
-    void this.catchUp();
+    // If the post was read anew, or written under elsewhere, the total knows of what is new here.
+    void this.catchUp(this.total !== this.totalThen);
   }
 
   /** Makes up for the events that were lost, among them deletions, of which the server tells nobody. */
-  private readonly catchUp = async (): Promise<void> => {
+  private async catchUp(isCounted = false): Promise<void> {
     const isWanted = this.updates.start();
     const before = [...this.comments];
     try {
       const page = await fetchComments(this.query);
-      if (isWanted()) this.takeLatest(page, before);
+      if (!isWanted()) return;
+      const { total } = this;
+      runInAction(() => {
+        this.takeLatest(page, before);
+        if (isCounted) this.countTotal(total - this.total);
+      });
     } catch (failure) {
       this.logUpdate(failure);
     }
-  };
+  }
 
   private takeLatest(page: CommentPage, before: readonly CommentModel[]): void {
     const latest = page.comments ?? [];
@@ -303,7 +319,8 @@ export class CommentListing {
     }
     for (const record of latest) {
       if (record['spam']) this.add(CommentModel.create(record), false);
-      else this.receive(record);
+      // Later pages are still to come, and bring what was not read yet.
+      else if (!this.loadNext || this.find(record._guid)) this.receive(record);
     }
   }
 
@@ -346,7 +363,7 @@ export class CommentListing {
 
   /** Every listing hears the events of all rooms. */
   private readonly handlers: [event: string, handler: EventHandler][] = [
-    ['connect', this.catchUp],
+    ['connect', () => this.catchUp()],
     [
       'comment',
       (_: unknown, author: string, guid: string) =>

@@ -108,6 +108,21 @@ describe('a listing', () => {
     expect(textsOf(store)).toEqual(downFrom(31));
   });
 
+  test('that was opened around an earlier comment begins with the latest when it opens again', async () => {
+    const { guid, entity } = startThread(30);
+    const [first] = sandbox.state.comments.under(guid);
+    const store = new CommentsStore(entity);
+    open.push(store);
+    store.focusedCommentUrn = `urn:comment:${guid}:0:0:0:${first!._guid}`;
+    await store.loadComments();
+    await loseConnectionWhile(() => {});
+    expect(textsOf(store)[0]).not.toBe('30');
+    store.release();
+    await store.loadComments();
+    expect(textsOf(store)).toEqual(downFrom(30, 19));
+    expect(entity['comments:count']).toBe(30);
+  });
+
   test('begins with spam alone, and still ends at the latest comment', async () => {
     const { say, openStore } = startThread(14);
     for (let name = 1; name <= 12; name += 1) say(`buy ${name}`, { spam: true } as object);
@@ -215,6 +230,19 @@ describe('what others do', () => {
 });
 
 describe('writing', () => {
+  test('a comment that was written on the screen of the post counts once in its feed too', async () => {
+    const { entity, openStore } = startThread(1);
+    const inFeed = await openStore();
+    inFeed.release();
+    const onScreen = await openStore();
+    onScreen.setText('Hello');
+    await onScreen.post();
+    onScreen.release();
+    await inFeed.loadComments();
+    await waitFor(() => expect(textsOf(inFeed)).toEqual(['Hello', '1']));
+    expect(entity['comments:count']).toBe(2);
+  });
+
   test('a reply counts once, for its comment and for the post', async () => {
     const { entity, openStore } = startThread(1);
     const store = await openStore();

@@ -15,8 +15,8 @@ export function useComments(entity: ActivityModel) {
       import('../comments/CommentsStore'),
       import('../comments/pushCommentSheet'),
     ]);
-    // Lists give the row to another post when this one is out of sight.
-    if (held.current?.entity.urn !== entity.urn) {
+    // Lists give the row to another post when this one is out of sight, and to a new model after a refresh.
+    if (held.current?.entity !== entity) {
       held.current = new CommentsStore(entity, contexts);
     }
     pushCommentSheet(held.current);
