@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 
 import '@/registerServices';
@@ -26,6 +27,14 @@ const toasts = collectToasts();
 
 const pause = (duration: number) => new Promise((resolve) => setTimeout(resolve, duration));
 
+/** Until the server has been asked for a path, which may end in `*`. */
+const arrival = (path: string) =>
+  waitFor(() =>
+    expect(sandbox.requests.some((request) => request.path.startsWith(path.replace('*', '')))).toBe(
+      true,
+    ),
+  );
+
 beforeAll(async () => {
   sandbox = await startSandbox();
   picture.file = video.file = lendBrowserFiles(sandbox.url)(DOT);
@@ -43,7 +52,7 @@ afterEach(() => {
 const LARGE = { ...picture, type: 'image/png', width: 8000, height: 5000 };
 
 test.each([
-  ['a picture that is being scaled', LARGE, 'none'],
+  ['a picture that is being scaled', LARGE, undefined],
   ['a picture that the server has all of', picture, 'api/v1/media'],
   ['a video that the server makes room for', video, 'api/v2/media/upload/prepare/video'],
   ['a video on its way', video, 'storage/*'],
@@ -53,11 +62,12 @@ test.each([
     await pause(200);
     return { uri: 'blob:small', width: 2048, height: 1280, file: picture.file };
   });
-  sandbox.faults.add({ path, delay: 200 });
+  if (path) sandbox.faults.add({ path, delay: 200 });
   const { size } = sandbox.state.media;
 
+  sandbox.requests.length = 0;
   const attaching = store.attachMedia(medium);
-  await pause(100);
+  await (path ? arrival(path) : pause(100));
   expect(store.isPending).toBe(true);
   sandbox.requests.length = 0;
   store.delete();
@@ -75,8 +85,9 @@ test.each([
   ['it is on its way', 'storage/*'],
 ])('another account ends an upload while %s', async (_, path) => {
   sandbox.faults.add({ path, delay: 200 });
+  sandbox.requests.length = 0;
   const attaching = store.attachMedia(video);
-  await pause(100);
+  await arrival(path);
   await signIn('ruth');
   await expect(attaching).resolves.toBeUndefined();
   expect(store.hasAttachment).toBe(false);
