@@ -4,18 +4,13 @@ import * as constants from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { ActivityModel } from '@/models/entities/ActivityModel';
 import { InScreen } from '../../testing/InScreen';
-import { screens, signIn } from '../../testing/signIn';
-import type { Sandbox } from '../../sandbox/server';
-import { startSandbox } from '../../testing/startSandbox';
+import { sandboxFor } from '../../testing/sandboxFor';
+import { screens } from '../../testing/signIn';
 
 import { MediaView } from './MediaView';
 
-let sandbox: Sandbox;
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  await signIn('ada');
-});
-afterAll(() => sandbox.close());
+sandboxFor('ada');
+
 beforeEach(() => jest.clearAllMocks());
 
 const picture = (index: number) => ({ src: `${index}.jpg`, width: '4', height: '3' });

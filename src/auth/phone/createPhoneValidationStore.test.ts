@@ -1,16 +1,9 @@
-import { signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
-import type { Sandbox } from '../../../sandbox/server';
+import { sandboxFor } from '../../../testing/sandboxFor';
 import { createPhoneValidationStore } from './createPhoneValidationStore';
 
 const NUMBER = '+12015550123';
 
-let sandbox: Sandbox;
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  await signIn();
-});
-afterAll(() => sandbox.close());
+const sandbox = sandboxFor();
 
 const sentTo = (path: string) =>
   sandbox.requests.filter((request) => request.path === `api/v2/blockchain/rewards/${path}`);

@@ -1,18 +1,11 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { renderOnStack } from '../../../testing/renderOnStack';
-import { signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
+import { sandboxFor } from '../../../testing/sandboxFor';
 import { SAMPLE_PASSWORD } from '../../../sandbox/data/members';
-import type { Sandbox } from '../../../sandbox/server';
 import PasswordConfirmScreen from './PasswordConfirmScreen';
 
-let sandbox: Sandbox;
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  await signIn();
-});
-afterAll(() => sandbox.close());
+const sandbox = sandboxFor();
 
 const typePassword = (password: string) =>
   fireEvent.changeText(screen.getByTestId('confirmPasswordInput'), password);

@@ -1,20 +1,13 @@
 import { when } from 'mobx';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import type { Sandbox } from '../../../sandbox/server';
-import { signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
+import { sandboxFor } from '../../../testing/sandboxFor';
 import { DiscoveryV2Store } from './DiscoveryV2Store';
 
 const HOUR = 60 * 60 * 1000;
 
-let sandbox: Sandbox;
+const sandbox = sandboxFor('ada');
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  await signIn('ada');
-});
-afterAll(() => sandbox.close());
 afterEach(() => sandbox.faults.clear());
 
 const findRequests = (path: string) => sandbox.requests.filter((request) => request.path === path);

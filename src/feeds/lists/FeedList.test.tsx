@@ -3,11 +3,10 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { MText } from '@/kit/typography/MText';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 import { FeedStore } from '@/models/feeds/FeedStore';
-import type { Sandbox } from '../../../sandbox/server';
 import { addMember, addPosts } from '../../../testing/addPosts';
 import { InScreen } from '../../../testing/InScreen';
+import { sandboxFor } from '../../../testing/sandboxFor';
 import { signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
 import { FeedList } from './FeedList';
 
 const FEED = 'api/v2/feeds/subscribed/activities';
@@ -18,14 +17,8 @@ jest.mock('@/posts/activity/Activity', () => ({
   Activity: (props: { entity: ActivityModel }) => <MockActivity {...props} />,
 }));
 
-let sandbox: Sandbox;
+const sandbox = sandboxFor('ada');
 let author: string;
-
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  await signIn('ada');
-});
-afterAll(() => sandbox.close());
 
 beforeEach(async () => {
   jest.spyOn(console, 'error').mockImplementation();
@@ -34,6 +27,7 @@ beforeEach(async () => {
   sandbox.state.members.subscribe(reader, author, true);
   await signIn(sandbox.state.members.get(reader).username);
 });
+
 afterEach(() => {
   sandbox.faults.clear();
   jest.restoreAllMocks();

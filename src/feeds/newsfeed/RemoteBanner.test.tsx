@@ -4,18 +4,11 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { StoresProvider } from '@/models/stores/StoresProvider';
 import { queryClient } from '@/network/queries/queryClient';
 import { QueryProvider } from '@/network/queries/QueryProvider';
-import type { Sandbox } from '../../../sandbox/server';
-import { signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
+import { sandboxFor } from '../../../testing/sandboxFor';
 import { RemoteBanner } from './RemoteBanner';
 
-let sandbox: Sandbox;
+const sandbox = sandboxFor('ada');
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  await signIn('ada');
-});
-afterAll(() => sandbox.close());
 afterEach(() => sandbox.faults.clear());
 
 const HOUR = 60 * 60 * 1000;

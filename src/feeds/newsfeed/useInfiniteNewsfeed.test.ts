@@ -4,22 +4,15 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { ActivityModel } from '@/models/entities/ActivityModel';
 import type { FeedType } from '@/models/stores/NewsfeedStore';
 import { QueryProvider } from '@/network/queries/QueryProvider';
-import type { Sandbox } from '../../../sandbox/server';
 import { addMember, addPosts } from '../../../testing/addPosts';
+import { sandboxFor } from '../../../testing/sandboxFor';
 import { signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
 import { useInfiniteNewsfeed } from './useInfiniteNewsfeed';
 
 const PATH = 'api/graphql';
 
-let sandbox: Sandbox;
+const sandbox = sandboxFor('ada');
 let author: string;
-
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  await signIn('ada');
-});
-afterAll(() => sandbox.close());
 
 // Each test has a reader of its own, with a feed and a device that nobody has used before.
 beforeEach(async () => {
@@ -30,6 +23,7 @@ beforeEach(async () => {
   await signIn(sandbox.state.members.get(reader).username);
   sandbox.requests.length = 0;
 });
+
 afterEach(() => {
   sandbox.faults.clear();
   jest.restoreAllMocks();

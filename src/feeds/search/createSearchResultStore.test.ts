@@ -2,25 +2,17 @@ import { observable } from 'mobx';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { getStores } from '@/models/stores/getStores';
-import type { Sandbox } from '../../../sandbox/server';
-import { signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
+import { sandboxFor } from '../../../testing/sandboxFor';
 import { createSearchResultStore } from './createSearchResultStore';
 
 const PATH = 'api/v2/search/suggest';
 
-let sandbox: Sandbox;
+const sandbox = sandboxFor('ada');
 const navigate = jest.fn();
 serviceLocator.register(
   'navigation',
   () => ({ navigate, getCurrentState: () => undefined }) as never,
 );
-
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  await signIn('ada');
-});
-afterAll(() => sandbox.close());
 
 const createStore = () => observable(createSearchResultStore(), {}, { autoBind: true });
 const read = (store: ReturnType<typeof createStore>) =>

@@ -1,8 +1,6 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { askForTrackingPermission } from '@/platform/trackingPermission';
-import type { Sandbox } from '../../../sandbox/server';
-import { signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
+import { sandboxFor } from '../../../testing/sandboxFor';
 import { requestTrackingPermission } from './requestTrackingPermission';
 
 jest.mock('@/platform/trackingPermission', () => ({ askForTrackingPermission: jest.fn() }));
@@ -12,13 +10,7 @@ jest.mock('@/foundation/config/constants', () => ({
   TRACKING_TRANSPARENCY_ENABLED: true,
 }));
 
-let sandbox: Sandbox;
-
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  await signIn();
-});
-afterAll(() => sandbox.close());
+sandboxFor();
 
 test.each([
   [true, false],

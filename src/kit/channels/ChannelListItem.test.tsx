@@ -4,19 +4,13 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { UserModel } from '@/models/entities/UserModel';
 import { showAlert } from '@/platform/alert';
 
-import type { Sandbox } from '../../../sandbox/server';
-import { signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
+import { sandboxFor } from '../../../testing/sandboxFor';
 import { ChannelListItem, type ChannelListItemProps } from './ChannelListItem';
 
 jest.mock('@/platform/alert');
 
-let sandbox: Sandbox;
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  await signIn('ada');
-});
-afterAll(() => sandbox.close());
+const sandbox = sandboxFor('ada');
+
 afterEach(() => sandbox.faults.clear());
 
 function draw(username: string, props?: Partial<ChannelListItemProps>) {

@@ -2,20 +2,13 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 
-import type { Sandbox } from '../../../sandbox/server';
 import { InScreen } from '../../../testing/InScreen';
-import { signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
+import { sandboxFor } from '../../../testing/sandboxFor';
 import { Topbar } from './Topbar';
 
 jest.mock('@/platform/installedApps', () => ({ isAppInstalled: () => new Promise(() => {}) }));
 
-let sandbox: Sandbox;
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  await signIn('ada');
-});
-afterAll(() => sandbox.close());
+sandboxFor('ada');
 
 const navigation = { push: jest.fn(), navigate: jest.fn(), goBack: jest.fn() };
 const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));

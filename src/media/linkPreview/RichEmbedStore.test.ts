@@ -1,12 +1,10 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import '@/registerServices';
-import type { Sandbox } from '../../../sandbox/server';
-import { signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
+import { sandboxFor } from '../../../testing/sandboxFor';
 
 import { RichEmbedStore } from './RichEmbedStore';
 
-let sandbox: Sandbox;
+const sandbox = sandboxFor('ada');
 let store: RichEmbedStore;
 
 const asked = () =>
@@ -15,15 +13,11 @@ const asked = () =>
     .map(({ query }) => (query as { url: string }).url);
 const pause = (duration: number) => new Promise((resolve) => setTimeout(resolve, duration));
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  await signIn('ada');
-});
-afterAll(() => sandbox.close());
 beforeEach(() => {
   store = new RichEmbedStore(serviceLocator.resolve('richEmbed'));
   sandbox.requests.length = 0;
 });
+
 afterEach(() => {
   store.clearRichEmbedAction();
   sandbox.faults.clear();

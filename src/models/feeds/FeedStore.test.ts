@@ -1,8 +1,7 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import type { Sandbox } from '../../../sandbox/server';
 import { addMember, addPosts } from '../../../testing/addPosts';
+import { sandboxFor } from '../../../testing/sandboxFor';
 import { signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
 import { ActivityModel } from '../entities/ActivityModel';
 import { FeedStore } from './FeedStore';
 import { InjectItem } from './InjectItem';
@@ -10,14 +9,8 @@ import { InjectItem } from './InjectItem';
 const SUBSCRIBED = 'api/v2/feeds/subscribed/activities';
 const ENTITIES = 'api/v2/entities';
 
-let sandbox: Sandbox;
+const sandbox = sandboxFor('ada');
 let reader: string;
-
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  await signIn('ada');
-});
-afterAll(() => sandbox.close());
 
 // Each test has a reader of its own, with a feed and a device that nobody has used before.
 beforeEach(async () => {
@@ -25,6 +18,7 @@ beforeEach(async () => {
   reader = join();
   await signIn(sandbox.state.members.get(reader).username);
 });
+
 afterEach(() => {
   sandbox.faults.clear();
   jest.restoreAllMocks();

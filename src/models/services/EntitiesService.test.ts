@@ -1,9 +1,7 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { Storage } from '@/foundation/storages/Storage';
-import type { Sandbox } from '../../../sandbox/server';
 import { addMember, addPosts } from '../../../testing/addPosts';
-import { signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
+import { sandboxFor } from '../../../testing/sandboxFor';
 import { ActivityModel } from '../entities/ActivityModel';
 import { BaseModel } from '../entities/BaseModel';
 import { BlogModel } from '../entities/BlogModel';
@@ -16,20 +14,15 @@ const ENTITIES = 'api/v2/entities';
 const entities = serviceLocator.resolve('entities');
 const cache = serviceLocator.resolve('entitiesStorage');
 
-let sandbox: Sandbox;
+const sandbox = sandboxFor();
 let author: string;
-
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  await signIn();
-});
-afterAll(() => sandbox.close());
 
 beforeEach(() => {
   jest.spyOn(console, 'error').mockImplementation();
   author = addMember(sandbox.state);
   sandbox.requests.length = 0;
 });
+
 afterEach(() => {
   sandbox.faults.clear();
   jest.restoreAllMocks();

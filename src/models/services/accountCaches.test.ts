@@ -1,20 +1,15 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import type { Sandbox } from '../../../sandbox/server';
+import { sandboxFor } from '../../../testing/sandboxFor';
 import { signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
 import { PortraitContentService } from './PortraitContentService';
 
 const { log, session, storages, resolve } = serviceLocator;
 const HOUR = 60 * 60 * 1000;
 
-let sandbox: Sandbox;
+sandboxFor('mateo');
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  await signIn('mateo');
-});
-afterAll(() => sandbox.close());
 beforeEach(() => signIn('ada'));
+
 afterEach(() => jest.restoreAllMocks());
 
 describe('pages of comments', () => {

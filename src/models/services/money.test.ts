@@ -1,19 +1,12 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import type { Sandbox } from '../../../sandbox/server';
-import { signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
+import { sandboxFor } from '../../../testing/sandboxFor';
 
 const { resolve } = serviceLocator;
 
-let sandbox: Sandbox;
+const sandbox = sandboxFor();
 const guidOf = (name: string) => sandbox.state.members.lookUp(name)!.guid;
 const lastRequest = () => sandbox.requests.at(-1)!;
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  await signIn();
-});
-afterAll(() => sandbox.close());
 afterEach(() => sandbox.faults.clear());
 
 describe('payments to members', () => {

@@ -1,14 +1,7 @@
-import type { Sandbox } from '../../../sandbox/server';
-import { signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
+import { sandboxFor } from '../../../testing/sandboxFor';
 import { HashtagStore } from './HashtagStore';
 
-let sandbox: Sandbox;
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  await signIn();
-});
-afterAll(() => sandbox.close());
+const sandbox = sandboxFor();
 
 test('a tag that the server refuses springs back', async () => {
   const store = new HashtagStore();

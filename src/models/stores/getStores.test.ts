@@ -1,9 +1,8 @@
 import { autorun } from 'mobx';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import type { Sandbox } from '../../../sandbox/server';
+import { sandboxFor } from '../../../testing/sandboxFor';
 import { signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
 import { UserModel } from '../entities/UserModel';
 import { DismissalStore } from './DismissalStore';
 import { getStores } from './getStores';
@@ -15,14 +14,10 @@ const { newsfeed, dismissal, recentSubscriptions, user } = getStores();
 const HOUR = 60 * 60 * 1000;
 const DAY = 24 * HOUR;
 
-let sandbox: Sandbox;
+const sandbox = sandboxFor('mateo');
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  await signIn('mateo');
-});
-afterAll(() => sandbox.close());
 beforeEach(() => signIn('ada'));
+
 afterEach(() => {
   jest.restoreAllMocks();
   sandbox.faults.clear();

@@ -1,19 +1,11 @@
 import { renderHook, waitFor } from '@testing-library/react-native';
 
-import type { Sandbox } from '../../../sandbox/server';
-import { signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
+import { sandboxFor } from '../../../testing/sandboxFor';
 import { fetchFeedPage } from './fetchFeedPage';
 import { QueryProvider } from './QueryProvider';
 import { useInfiniteFeedQuery } from './useInfiniteFeedQuery';
 
-let sandbox: Sandbox;
-
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  await signIn('ada');
-});
-afterAll(() => sandbox.close());
+const sandbox = sandboxFor('ada');
 
 test('pages are fetched one by one until the list ends', async () => {
   const { members } = sandbox.state;

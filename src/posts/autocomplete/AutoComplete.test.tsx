@@ -2,18 +2,11 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react-nativ
 import { useState } from 'react';
 
 import { ThemedTextInput } from '@/kit/inputs/ThemedTextInput';
-import type { Sandbox } from '../../../sandbox/server';
 import { InScreen } from '../../../testing/InScreen';
-import { signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
+import { sandboxFor } from '../../../testing/sandboxFor';
 import { AutoComplete } from './AutoComplete';
 
-let sandbox: Sandbox;
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  await signIn('ada');
-});
-afterAll(() => sandbox.close());
+const sandbox = sandboxFor('ada');
 
 test('asks once for what is typed in one go, and finishes the word', async () => {
   const onVisible = jest.fn();

@@ -1,16 +1,10 @@
-import type { Sandbox } from '../../../sandbox/server';
 import { urnOf } from '../../../sandbox/state/Comments';
 import { addMember, addPosts } from '../../../testing/addPosts';
-import { signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
+import { sandboxFor } from '../../../testing/sandboxFor';
 import { getComment, getComments, type CommentPageQuery } from './commentsApi';
 
-let sandbox: Sandbox;
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  await signIn();
-});
-afterAll(() => sandbox.close());
+const sandbox = sandboxFor();
+
 afterEach(() => sandbox.faults.clear());
 
 /** A comment, a reply to it and a reply to that, each after another of its level. */

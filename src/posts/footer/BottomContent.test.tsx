@@ -3,19 +3,13 @@ import type { ReactElement } from 'react';
 
 import type { BottomSheetParams, RouteSheetControls } from '@/kit/sheets/pushBottomSheet';
 import { ActivityModel } from '@/models/entities/ActivityModel';
-import type { Sandbox } from '../../../sandbox/server';
 import { InScreen } from '../../../testing/InScreen';
-import { screens, signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
+import { sandboxFor } from '../../../testing/sandboxFor';
+import { screens } from '../../../testing/signIn';
 import type { CommentSheetProps } from '../comments/CommentSheet';
 import { BottomContent } from './BottomContent';
 
-let sandbox: Sandbox;
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  await signIn('ada');
-});
-afterAll(() => sandbox.close());
+sandboxFor('ada');
 
 async function openComments() {
   screens.push.mockClear();

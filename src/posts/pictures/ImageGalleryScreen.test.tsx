@@ -2,18 +2,11 @@ import { act, screen, waitFor } from '@testing-library/react-native';
 
 import { ActivityModel } from '@/models/entities/ActivityModel';
 
-import type { Sandbox } from '../../../sandbox/server';
 import { renderOnStack } from '../../../testing/renderOnStack';
-import { signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
+import { sandboxFor } from '../../../testing/sandboxFor';
 import ImageGalleryScreen from './ImageGalleryScreen';
 
-let sandbox: Sandbox;
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  await signIn('ada');
-});
-afterAll(() => sandbox.close());
+sandboxFor('ada');
 
 const show = (post: object, initialIndex?: number) => {
   const custom_data = ['a', 'b', 'c'].map((src) => ({ src, width: '4', height: '3' }));

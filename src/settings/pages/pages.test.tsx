@@ -4,20 +4,12 @@ import { Linking } from 'react-native';
 
 import { APP_URI } from '@/foundation/config/constants';
 import { QueryProvider } from '@/network/queries/QueryProvider';
-import type { Sandbox } from '../../../sandbox/server';
 import { renderOnStack } from '../../../testing/renderOnStack';
-import { signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
+import { sandboxFor } from '../../../testing/sandboxFor';
 import CustomPageScreen from './CustomPageScreen';
 import WebContentScreen from './WebContentScreen';
 
-let sandbox: Sandbox;
-
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  await signIn('ada');
-});
-afterAll(() => sandbox.close());
+const sandbox = sandboxFor('ada');
 
 function open<Props extends object>(Screen: ComponentType<Props>, params: object) {
   const InQueries = (props: Props) => (

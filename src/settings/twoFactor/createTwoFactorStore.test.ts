@@ -1,16 +1,9 @@
 import '@/registerServices';
 import { SAMPLE_PASSWORD } from '../../../sandbox/data/members';
-import type { Sandbox } from '../../../sandbox/server';
-import { signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
+import { sandboxFor } from '../../../testing/sandboxFor';
 import { createTwoFactorStore } from './createTwoFactorStore';
 
-let sandbox: Sandbox;
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  await signIn('ada');
-});
-afterAll(() => sandbox.close());
+const sandbox = sandboxFor('ada');
 
 const totpOfAda = () => sandbox.state.members.lookUp('ada')?.totp;
 

@@ -1,18 +1,11 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import type { Sandbox } from '../../../../sandbox/server';
 import { renderOnStack } from '../../../../testing/renderOnStack';
-import { signIn } from '../../../../testing/signIn';
-import { startSandbox } from '../../../../testing/startSandbox';
+import { sandboxFor } from '../../../../testing/sandboxFor';
 import { HashTagsScreen } from './HashTagsScreen';
 
-let sandbox: Sandbox;
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  await signIn('otto');
-});
-afterAll(() => sandbox.close());
+const sandbox = sandboxFor('otto');
 
 test('a new member gets into the app once the tags have come, and three are chosen', async () => {
   const auth = serviceLocator.resolve('auth');

@@ -3,10 +3,8 @@ import { delay } from 'es-toolkit';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { showNotification } from '@/foundation/toasts/showNotification';
-import type { Sandbox } from '../../../../sandbox/server';
 import { renderOnStack } from '../../../../testing/renderOnStack';
-import { signIn } from '../../../../testing/signIn';
-import { startSandbox } from '../../../../testing/startSandbox';
+import { sandboxFor } from '../../../../testing/sandboxFor';
 import { InitialOnboardingButton } from './InitialOnboardingButton';
 import OnboardingScreen from './OnboardingScreen';
 
@@ -15,12 +13,8 @@ jest.mock('@/foundation/toasts/showNotification');
 const PATH = 'api/v3/onboarding';
 const settings = serviceLocator.resolve('settings');
 
-let sandbox: Sandbox;
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  await signIn('otto');
-});
-afterAll(() => sandbox.close());
+const sandbox = sandboxFor('otto');
+
 beforeEach(() => sandbox.requests.splice(0));
 
 const countLoads = () => sandbox.requests.filter(({ path }) => path === PATH).length;

@@ -2,20 +2,13 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { showNotification } from '@/foundation/toasts/showNotification';
-import type { Sandbox } from '../../../../sandbox/server';
 import { renderOnStack } from '../../../../testing/renderOnStack';
-import { signIn } from '../../../../testing/signIn';
-import { startSandbox } from '../../../../testing/startSandbox';
+import { sandboxFor } from '../../../../testing/sandboxFor';
 import SetupChannelScreen from './SetupChannelScreen';
 
 jest.mock('@/foundation/toasts/showNotification');
 
-let sandbox: Sandbox;
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  await signIn();
-});
-afterAll(() => sandbox.close());
+const sandbox = sandboxFor();
 
 test('what was typed stays until the server has it', async () => {
   const { getScreen } = renderOnStack(SetupChannelScreen);
