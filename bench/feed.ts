@@ -25,8 +25,11 @@ export async function measureFeed(website: string): Promise<Record<string, strin
   const posts = getPosts(sandbox);
   const barePage = await serveBarePage(posts);
   const session = await createSession(sandbox.url);
-  const app = await measureSite(sandbox.url, session);
-  const bare = await measureSite(barePage.url);
+  // Side by side, since the way is long: what the processor does for each is counted apart.
+  const [app, bare] = await Promise.all([
+    measureSite(sandbox.url, session),
+    measureSite(barePage.url),
+  ]);
   barePage.close();
   await sandbox.close();
 
