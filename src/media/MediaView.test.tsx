@@ -1,4 +1,6 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Image } from 'expo-image';
+import { runInAction } from 'mobx';
 
 import * as constants from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
@@ -43,6 +45,20 @@ test('a tile opens the gallery at its picture, a single picture what is around i
   show({ custom_type: 'batch', custom_data: pictures(1) }, open);
   fireEvent.press(screen.getByTestId('Posted Image'));
   expect(open).toHaveBeenCalledTimes(1);
+});
+
+test('a picture that a lost network has cost is back with the next', () => {
+  const connectivity = serviceLocator.resolve('connectivity');
+  const connect = (type: string) =>
+    act(() => {
+      runInAction(() => (connectivity.connectionInfo = { type, isConnected: null }));
+    });
+  show({ custom_type: 'batch', custom_data: pictures(1) });
+  connect('none');
+  fireEvent(screen.UNSAFE_getByType(Image), 'error', { error: 'No network' });
+  screen.getByText('The media could not be loaded.');
+  connect('wifi');
+  screen.getByTestId('Posted Image');
 });
 
 test.each([

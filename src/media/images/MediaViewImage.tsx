@@ -1,5 +1,7 @@
 import type { ImageContentFit } from 'expo-image';
+import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
@@ -55,7 +57,7 @@ export const MediaViewImage = observer(function MediaViewImage({
   const isPaid = Boolean(entity.paywall);
   const [hasFailed, setFailed] = useRecycledState(false, entity);
   const [measured, measure] = useRecycledState<PictureSize | undefined>(undefined, entity);
-  if (hasFailed) return <PictureError entity={entity} />;
+  if (hasFailed) return <PictureError entity={entity} onReconnect={() => setFailed(false)} />;
 
   const { aspectRatio, isCut } = getPictureShape(entity, measured, autoHeight);
   const source = getPictureSource(entity);
@@ -95,7 +97,22 @@ export const MediaViewImage = observer(function MediaViewImage({
   );
 });
 
-function PictureError({ entity }: { entity: ActivityModel }) {
+interface PictureErrorProps {
+  entity: ActivityModel;
+  /** Called when there is a network again: the picture may only have lacked that. */
+  onReconnect: () => void;
+}
+
+function PictureError({ entity, onReconnect }: PictureErrorProps) {
+  useEffect(() => {
+    const connectivity = serviceLocator.resolve('connectivity');
+    return reaction(
+      () => connectivity.isConnected,
+      (isConnected) => {
+        if (isConnected) onReconnect();
+      },
+    );
+  }, [onReconnect]);
   return (
     <View style={styles.error}>
       <MText style={styles.errorText}>
