@@ -29,6 +29,7 @@ export class CommentDraft {
       attachment: false,
       onWritten: false,
     });
+    if (text) this.embed.richEmbedCheck(text);
   }
 
   setText(text: string): void {
