@@ -34,7 +34,7 @@ const styles = themedStyleSheet({
     { borderWidth: StyleSheet.hairlineWidth, borderRadius: 4, overflow: 'hidden' },
   ],
   smallPicture: ['bgTertiaryBackground', { width: 75, height: 75, borderRadius: 2 }],
-  smallText: ['flexContainer', 'paddingHorizontal3x'],
+  smallText: ['flexContainer', 'paddingHorizontal3x', 'paddingVertical2x'],
   player: ['fullWidth', 'bgSecondaryBackground', { aspectRatio: 16 / 9 }],
 });
 
@@ -81,7 +81,7 @@ export const EmbedLink = observer(function EmbedLink({
       serviceLocator.navigation.push('YoutubePlayer', { videoId: link.videoId, title });
     }
   };
-  const hasPicture = small || Boolean(entity.getThumbSource('xlarge').uri);
+  const hasPicture = Boolean(entity.getThumbSource('xlarge').uri);
   return (
     <View style={small ? styles.smallCard : styles.card}>
       {hasPicture && (
