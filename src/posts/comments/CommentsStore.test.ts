@@ -326,6 +326,18 @@ describe('writing', () => {
     expect(store).toMatchObject({ text: '', mature: 0, showInput: false });
   });
 
+  test('a comment waits for its picture', async () => {
+    const store = await startThread().openStore();
+    store.setText('Look');
+    store.attachment.setHasAttachment(true);
+    await store.post();
+    expect(store).toMatchObject({ text: 'Look', comments: [] });
+    expect(toasts).toEqual(['Uploading media, please wait']);
+    store.attachment.clear();
+    await store.post();
+    expect(textsOf(store)).toEqual(['Look']);
+  });
+
   test('a failure after the comment is out is not told as one of the comment', async () => {
     const store = await startThread().openStore();
     trackClick.mockImplementationOnce(() => {
