@@ -96,9 +96,15 @@ test.each([
 });
 
 test('uploads, and deletes what another takes the place of', async () => {
-  const first = await store.attachMedia(video);
+  const first = await store.attachMedia({ ...video, fileName: 'clip.mp4' });
   expect(sandbox.state.media.get(first!)).toMatchObject({ kind: 'video', mime: 'video/mp4' });
-  expect(store).toMatchObject({ guid: first, progress: 1, uploading: false, isPending: false });
+  expect(store).toMatchObject({
+    guid: first,
+    filename: 'clip.mp4',
+    progress: 1,
+    uploading: false,
+    isPending: false,
+  });
 
   // One that is refused takes no place.
   jest.spyOn(Alert, 'alert').mockReturnValue();
