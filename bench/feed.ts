@@ -44,13 +44,13 @@ export async function measureFeed(website: string): Promise<Record<string, strin
   };
 }
 
-export function getPosts({ state, url }: Sandbox) {
+function getPosts({ state, url }: Sandbox) {
   const { guid } = state.members.lookUp(READER)!;
   const presenter = new Presenter(state, url, guid);
   return state.posts.subscribed(guid).map((post) => presenter.activity(post));
 }
 
-export async function createSession(url: string): Promise<Session> {
+async function createSession(url: string): Promise<Session> {
   const phone = await SlowPhone.start();
   await phone.open(url, LOGIN);
   await signIn(phone, READER);
@@ -84,7 +84,7 @@ async function measureSite(url: string, session: Session = {}) {
   };
 }
 
-export async function startPhone(session: Session): Promise<SlowPhone> {
+async function startPhone(session: Session): Promise<SlowPhone> {
   const phone = await SlowPhone.start();
   await phone.page.addInitScript((stored) => {
     if (localStorage.length === 0) Object.assign(localStorage, stored);
