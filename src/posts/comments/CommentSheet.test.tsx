@@ -78,7 +78,8 @@ test('the back button closes the field, then leaves the replies, then the sheet'
   screen.getByText('Add your comment');
   pressBack();
   await waitFor(() => expect(screen.queryByText('Add your comment')).toBeNull());
-  expect(leaveRoom).toHaveBeenCalledWith(store.socketRoomName);
+  // The sheet is hidden from the moment it falls, and over once it is down.
+  await waitFor(() => expect(leaveRoom).toHaveBeenCalledWith(store.socketRoomName));
 });
 
 test.each([
