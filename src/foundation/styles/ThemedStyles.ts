@@ -1,10 +1,11 @@
 import { DarkTheme, DefaultTheme, type Theme } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { action, makeObservable, observable } from 'mobx';
+import { StyleSheet } from 'react-native';
 import { setNavigationBarStyle } from '@/platform/navigationBar';
 import { IS_TENANT, TENANT_THEME } from '../config/constants';
 import { DARK_THEME, LIGHT_THEME, type ColorName } from './colorTables';
-import type { AnyStyle, StyleEntry, StyleItem } from './styleNames';
+import type { AnyStyle, StyleEntry, StyleItem, StyleName } from './styleNames';
 import { buildStyle, updateTheme, type StyleTable } from './styleTable';
 import { FONT_FAMILY } from './tokens';
 
@@ -28,6 +29,9 @@ export class ThemedStyles {
   /** The colours of the navigation container. */
   navTheme: Theme = DarkTheme;
   defaultScreenOptions: NativeStackNavigationOptions = {};
+  /** Rises with every change of the theme, for those who keep what they have composed. */
+  revision = 0;
+  private readonly registered = new Map<StyleName, StyleEntry>();
 
   constructor(storedTheme?: number) {
     this.theme = (IS_TENANT ? TENANT_THEME : storedTheme) === 0 ? 0 : 1;
@@ -41,6 +45,18 @@ export class ThemedStyles {
     return items.map((item) =>
       typeof item === 'string' && item ? this.style[item] : item,
     ) as StyleEntry;
+  }
+
+  /** One style of all that is given, which browsers draw by its class. It keeps the colours of now. */
+  register(...items: StyleItem[]): StyleEntry {
+    const style = StyleSheet.flatten(this.combine(...items));
+    return StyleSheet.create({ style: { ...style } }).style;
+  }
+
+  /** The same for a name that many components draw with. */
+  getRegistered(name: StyleName): StyleEntry {
+    if (!this.registered.has(name)) this.registered.set(name, this.register(name));
+    return this.registered.get(name);
   }
 
   /** A style sheet whose entries may be lists of names and styles. */
@@ -67,6 +83,8 @@ export class ThemedStyles {
 
   private setTheme(theme: ThemeNumber): void {
     this.theme = theme;
+    this.revision += 1;
+    this.registered.clear();
     this.generateNavStyle();
     updateTheme(this.style, this);
   }

@@ -1,4 +1,4 @@
-import type { ViewStyle } from 'react-native';
+import { StyleSheet, type ViewStyle } from 'react-native';
 
 import { UNIT } from '@/foundation/styles/tokens';
 
@@ -21,13 +21,26 @@ export interface SpacingProps {
 
 const SIDES = ['top', 'left', 'right', 'bottom', 'horizontal', 'vertical'] as const;
 
+/** There are few, and every row of a list asks for the same. */
+const known = new Map<string, ViewStyle>();
+
 /** The margins or paddings that the spacing props among `props` stand for. */
 export function getSpacingStylesNext(
-  props: SpacingProps | undefined,
+  props: SpacingProps = {},
   spacingType: SpacingType = 'margin',
 ): ViewStyle {
+  const { space, top, left, right, bottom, horizontal, vertical } = props;
+  const key = [spacingType, space, top, left, right, bottom, horizontal, vertical].join();
+  let style = known.get(key);
+  if (!style) {
+    style = StyleSheet.create({ spacing: buildStyle(props, spacingType) }).spacing;
+    known.set(key, style);
+  }
+  return style;
+}
+
+function buildStyle(props: SpacingProps, spacingType: SpacingType): ViewStyle {
   const style: Record<string, number> = {};
-  if (!props) return style;
   if (props.space && props.space in UNIT) style.margin = UNIT[props.space];
   for (const side of SIDES) {
     const unit = props[side];

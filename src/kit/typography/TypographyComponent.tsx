@@ -41,7 +41,9 @@ export function TypographyComponent({
   onPress,
   ...textProps
 }: TypographyProps) {
-  const look = serviceLocator.styles.style[`typo_${type}_${font}_${color}_${align}_${flat}`];
+  const look = serviceLocator.styles.getRegistered(
+    `typo_${type}_${font}_${color}_${align}_${flat}`,
+  );
   const text = <Text {...textProps} style={style ? [look, style] : look} />;
   if (!onPress) return text;
   return (
