@@ -4,6 +4,7 @@ import { FlatList } from 'react-native';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { AVATAR_SIZE } from '@/foundation/styles/tokens';
 import { PressableScale } from '@/kit/buttons/PressableScale';
+import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { Icon } from '@/kit/icons/Icon';
 import { Column } from '@/kit/layout/Column';
 import { Row } from '@/kit/layout/Row';
@@ -61,12 +62,10 @@ const ObservedItem = observer(function ObservedItem({ item }: { item: PortraitBa
 
 function NewMomentButton() {
   const label = serviceLocator.i18n.t('newMoment');
+  const open = useSingleTap(() => serviceLocator.navigation.push('Capture', { portrait: true }));
   return (
     <Column align="centerBoth" horizontal="XS">
-      <PressableScale
-        accessibilityLabel={label}
-        onPress={() => serviceLocator.navigation.push('Capture', { portrait: true })}
-      >
+      <PressableScale accessibilityLabel={label} onPress={open}>
         <Column containerStyle={styles.button}>
           <Icon name="zuro" size="huge" />
         </Column>

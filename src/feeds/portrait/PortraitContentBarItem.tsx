@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { excerpt } from '@/foundation/text/excerpt';
 import { Avatar } from '@/kit/avatar/Avatar';
+import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { Icon } from '@/kit/icons/Icon';
 import { Column } from '@/kit/layout/Column';
 import { B3 } from '@/kit/typography/texts';
@@ -32,12 +33,13 @@ export function PortraitContentBarItem({
   onPress = () => serviceLocator.navigation.push('PortraitViewerScreen', { guid }),
   withZuro = false,
 }: PortraitContentBarItemProps) {
+  const open = useSingleTap(onPress);
   return (
     <Column align="centerBoth" horizontal="XS">
       <Avatar
         accessibilityLabel={title}
         border={unseen ? 'active' : 'transparent'}
-        onPress={onPress}
+        onPress={open}
         size="medium"
         source={avatarUrl}
       />

@@ -8,7 +8,7 @@ export function useExplainer(key: string) {
   const queries = useQueryClient();
   const { data: screens } = useGetExplainerScreenQuery({ key });
   const { data: dismissal } = useGetDismissalQuery({ key });
-  const { mutate: dismiss } = useDismissMutation({
+  const { mutate: dismiss, isPending } = useDismissMutation({
     onSuccess: ({ dismiss: dismissalByKey }) =>
       queries.setQueryData(useGetDismissalQuery.getKey({ key }), { dismissalByKey }),
   });
@@ -16,6 +16,8 @@ export function useExplainer(key: string) {
     explainer: screens?.explainerScreensWeb?.data[0]?.attributes ?? undefined,
     // Nothing flashes while it is not known yet.
     dismissed: dismissal?.dismissalByKey !== null,
-    onDismiss: () => dismiss({ key }),
+    onDismiss: () => {
+      if (!isPending) dismiss({ key });
+    },
   };
 }

@@ -1,4 +1,4 @@
-/** What may follow in a link: any character but brackets, or brackets that close again. */
+/** What may follow in a link. Brackets belong to it only if they close again. */
 const PART = String.raw`[^\s()<>]|\((?:[^\s()<>]|\([^\s()<>]+\))*\)`;
 
 // Repeats single characters only: repeated runs of them would take seconds on a few dots.
