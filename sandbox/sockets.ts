@@ -51,11 +51,17 @@ export function openSockets(http: HttpServer, state: SandboxState, tokens: Token
   });
   server.on('connection', (socket) => welcome(socket, state));
 
-  state.events.on('comment', (comment) => {
-    const { entity_guid, owner_guid, _guid, parent_guid_l1, parent_guid_l2 } = comment;
+  /** Something has happened to a comment: whoever reads it finds out what. */
+  const announce = (comment: Comment, actor: Guid) => {
+    const { entity_guid, _guid } = comment;
     server
       .to(commentsRoom(entity_guid, parentPathOf(comment)))
-      .emit('comment', entity_guid, owner_guid, _guid);
+      .emit('comment', entity_guid, actor, _guid);
+  };
+  state.events.on('commentGone', announce);
+  state.events.on('comment', (comment) => {
+    const { entity_guid, owner_guid, parent_guid_l1, parent_guid_l2 } = comment;
+    announce(comment, owner_guid);
     if (parent_guid_l1 === '0') return;
     const [parent, room] =
       parent_guid_l2 === '0'

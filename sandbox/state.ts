@@ -30,6 +30,7 @@ import { Wires } from './state/Wires';
 /** What happened, for the sockets to pass on. */
 export interface StateEvents {
   comment: [comment: Comment];
+  commentGone: [comment: Comment, actor: Guid];
   vote: [entity: Activity | Comment, voter: Guid, direction: VoteDirection, cast: boolean];
   chat: [room: Guid, type: 'NEW_MESSAGE' | 'MESSAGE_DELETED', sender: Guid, message: Guid];
   notification: [notification: Notification];

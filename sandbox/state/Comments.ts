@@ -97,6 +97,7 @@ export class Comments extends Table<Comment> {
       entity_guid,
       this.ofEntity(entity_guid).filter((other) => !gone.includes(other)),
     );
+    this.state.events.emit('commentGone', comment, viewer);
   }
 
   /** For the owner of the post. */

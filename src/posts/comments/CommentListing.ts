@@ -55,6 +55,8 @@ export class CommentListing {
   parent: CommentModel | null = null;
 
   private readonly counted = new Set<string>();
+  /** Pages that were on their way may still hold them. */
+  private readonly gone = new Set<string>();
   private isListening = false;
   /** What the total was when the listing fell silent. */
   private totalThen = 0;
@@ -62,7 +64,7 @@ export class CommentListing {
   private readonly updates = new LoadGuard();
 
   constructor(readonly entity: ActivityModel) {
-    makeObservable<this, 'insert' | 'remove' | 'receive' | 'setComments' | 'takeLatest'>(this, {
+    makeObservable<this, 'insert' | 'drop' | 'receive' | 'setComments' | 'takeLatest'>(this, {
       comments: observableShallow,
       spamComments: observableShallow,
       spamCommentsShown: observable,
@@ -78,7 +80,7 @@ export class CommentListing {
       setPinned: action,
       setParent: action,
       insert: action,
-      remove: action,
+      drop: action,
       receive: action,
       setComments: action,
       takeLatest: action,
@@ -133,6 +135,7 @@ export class CommentListing {
   clearComments(): void {
     this.release();
     this.empty();
+    this.gone.clear();
     this.socketRoomName = '';
   }
 
@@ -196,8 +199,14 @@ export class CommentListing {
     this.comments.splice(place < 0 ? this.comments.length : place, 0, comment);
   }
 
-  protected remove(comment: CommentModel): void {
-    this.comments = this.comments.filter((other) => other !== comment);
+  /** The comment is deleted, and its replies with it. */
+  protected drop(_guid: string): void {
+    this.gone.add(String(_guid));
+    const comment = this.held.find(isSame({ _guid }));
+    if (!comment) return;
+    this.remove(comment);
+    this.parent?.decreaseReply();
+    this.countTotal(-countWithReplies(comment));
   }
 
   /** Of the comments on the post, among which all replies count. */
@@ -214,8 +223,17 @@ export class CommentListing {
     return this.counted.has(String(_guid));
   }
 
+  private get held(): CommentModel[] {
+    return [...this.comments, ...this.spamComments];
+  }
+
   private find(_guid: string): CommentModel | undefined {
     return this.comments.find(isSame({ _guid }));
+  }
+
+  private remove(comment: CommentModel): void {
+    this.comments = this.comments.filter((other) => other !== comment);
+    this.spamComments = this.spamComments.filter((other) => other !== comment);
   }
 
   private async loadPage(isEarlier: boolean): Promise<void> {
@@ -272,7 +290,7 @@ export class CommentListing {
   }
 
   private add(comment: CommentModel, isEarlier: boolean): void {
-    if ([...this.comments, ...this.spamComments].some(isSame(comment))) return;
+    if (this.gone.has(String(comment._guid)) || this.held.some(isSame(comment))) return;
     if (comment.spam) this.spamComments[isEarlier ? 'push' : 'unshift'](comment);
     else if (isEarlier) this.comments.push(comment);
     else this.insert(comment);
@@ -285,12 +303,12 @@ export class CommentListing {
     void this.catchUp(this.total !== this.totalThen);
   }
 
-  /** Makes up for the events that were lost, among them deletions, of which the server tells nobody. */
+  /** Makes up for the events that were lost. */
   private async catchUp(isCounted = false): Promise<void> {
     const isWanted = this.updates.start();
     const before = [...this.comments];
     try {
-      const page = await fetchComments(this.query);
+      const page = await this.fetchLatest(before);
       if (!isWanted()) return;
       const { total } = this;
       runInAction(() => {
@@ -302,6 +320,20 @@ export class CommentListing {
     }
   }
 
+  /** As far back as comments are shown, since any of them may have been deleted. */
+  private async fetchLatest(shown: readonly CommentModel[]): Promise<CommentPage> {
+    let { comments = [], 'load-previous': earlierThan } = await fetchComments(this.query);
+    const isShown = (record: CommentRecord) => shown.some(isSame(record));
+    const isAbove = (first: CommentRecord) => shown.some((comment) => isOlder(comment, first));
+    while (earlierThan && comments[0] && isAbove(comments[0]) && comments.some(isShown)) {
+      const page = await fetchComments({ ...this.query, earlierThan });
+      if (!page.comments?.length) break;
+      comments = [...page.comments, ...comments];
+      earlierThan = page['load-previous'];
+    }
+    return { comments, 'load-previous': earlierThan };
+  }
+
   private takeLatest(page: CommentPage, before: readonly CommentModel[]): void {
     const latest = page.comments ?? [];
     const isConnected = latest.some(({ _guid }) => this.find(_guid));
@@ -311,13 +343,16 @@ export class CommentListing {
       this.setComments(page, true);
       return;
     }
-    const start = page['load-previous'] ? timeOf(latest[0]) : 0;
+    const [start] = page['load-previous'] ? latest : [];
     for (const comment of before) {
-      if (timeOf(comment) <= start || latest.some(isSame(comment))) continue;
+      if ((start && isOlder(comment, start)) || latest.some(isSame(comment))) continue;
+      if (!this.comments.includes(comment)) continue;
       this.remove(comment);
       if (!this.parent) this.countTotal(-countWithReplies(comment));
     }
     for (const record of latest) {
+      // In the place of a deleted comment one comes in view that belongs to the next page.
+      if (before.length > 0 && before.every((comment) => isOlder(record, comment))) continue;
       if (record['spam']) this.add(CommentModel.create(record), false);
       // Later pages are still to come, and bring what was not read yet.
       else if (!this.loadNext || this.find(record._guid)) this.receive(record);
@@ -332,6 +367,7 @@ export class CommentListing {
       known.update(record);
       return;
     }
+    if (this.gone.has(String(record._guid))) return;
     const comment = CommentModel.create(record);
     this.insert(comment);
     // The listing above counts its replies.
@@ -344,6 +380,7 @@ export class CommentListing {
     try {
       const record = await getComment(this.guid, commentGuid, this.getParentPath());
       if (record) this.receive(record);
+      else this.drop(commentGuid);
     } catch (failure) {
       this.logUpdate(failure);
     }
@@ -383,12 +420,14 @@ const isSame = (one: Named) => (other: Named) => String(one._guid) === String(ot
 
 const countWithReplies = ({ replies_count }: CommentModel) => 1 + replies_count;
 
-function timeOf(comment?: Pick<CommentModel, 'time_created'> | CommentRecord): number {
-  return Number(comment?.time_created) || 0;
+type Aged = CommentModel | CommentRecord;
+
+function timeOf({ time_created }: Aged): number {
+  return Number(time_created) || 0;
 }
 
 /** Within a second the guids tell, which are given one after the other. */
-function isOlder(one: CommentModel, other: CommentModel): boolean {
+function isOlder(one: Aged, other: Aged): boolean {
   return (
     timeOf(one) - timeOf(other) < 0 || (timeOf(one) === timeOf(other) && one._guid < other._guid)
   );

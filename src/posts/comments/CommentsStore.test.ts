@@ -37,8 +37,8 @@ afterEach(() => {
 const guidOf = (username: string) => sandbox.state.members.lookUp(username)!.guid;
 
 /** A post with comments named 1, 2, 3 ... by their age, and the means to say more. */
-function startThread(count = 0) {
-  const [guid = ''] = addPosts(sandbox.state, 1, guidOf('ada'));
+function startThread(count = 0, host = 'ada') {
+  const [guid = ''] = addPosts(sandbox.state, 1, guidOf(host));
   const entity = ActivityModel.create({ guid, 'comments:count': count });
   const say = (description: string, { by = 'linus', under = '0:0:0', ...fields } = {}) =>
     Object.assign(sandbox.state.comments.post(guidOf(by), guid, under, { description }), fields);
@@ -178,6 +178,82 @@ describe('what others do', () => {
     await settle();
     expect(store.comments[0]?.['thumbs:down:count']).toBe(0);
     expect(entity['comments:count']).toBe(3);
+  });
+
+  test('a deletion takes the comment and its replies out, and counts once', async () => {
+    const { entity, say, openStore } = startThread(2);
+    const { guid, _guid } = say('3');
+    const gone = say('one', { under: `${_guid}:0:0` });
+    say('two', { under: `${_guid}:0:0` });
+    entity['comments:count'] = 5;
+    const store = await openStore();
+    const [third] = store.comments;
+    const replies = await openStore(third);
+
+    sandbox.state.comments.delete(guidOf('linus'), gone.guid);
+    await waitFor(() => expect(textsOf(replies)).toEqual(['two']));
+    expect(third?.replies_count).toBe(1);
+    expect(entity['comments:count']).toBe(4);
+
+    sandbox.state.comments.delete(guidOf('linus'), guid);
+    await waitFor(() => expect(textsOf(store)).toEqual(['2', '1']));
+    expect(entity['comments:count']).toBe(2);
+  });
+
+  test('a comment stays if nobody can tell what has happened to it', async () => {
+    const { guid, say, openStore } = startThread(1);
+    const store = await openStore();
+    const { guid: gone } = say('2');
+    await waitFor(() => expect(textsOf(store)).toEqual(['2', '1']));
+    sandbox.faults.add({ path: `api/v2/comments/${guid}/*`, status: 500, times: 1 });
+    sandbox.state.comments.delete(guidOf('linus'), gone);
+    await waitFor(() => expect(requestsTo(`api/v2/comments/${guid}`, 'GET')).toHaveLength(3));
+    await settle();
+    expect(textsOf(store)).toEqual(['2', '1']);
+    await store.refresh();
+    expect(textsOf(store)).toEqual(['1']);
+  });
+
+  test('a deleted comment does not come back with a page that was on its way', async () => {
+    const { guid, openStore } = startThread(20);
+    const store = await openStore();
+    const [, second] = sandbox.state.comments.under(guid);
+    const { api } = serviceLocator;
+    const get = api.get.bind(api);
+    jest.spyOn(api, 'get').mockImplementationOnce(async (...request) => {
+      const page = await get(...request);
+      sandbox.state.comments.delete(guidOf('linus'), second!.guid);
+      const path = `api/v2/comments/${guid}/${second!._guid}`;
+      await waitFor(() => expect(requestsTo(path, 'GET')).toHaveLength(1));
+      await settle();
+      return page;
+    });
+    await store.loadComments();
+    expect(textsOf(store)).toEqual([...downFrom(20, 3), '1']);
+  });
+
+  test('what the member writes stays when its comment is deleted meanwhile', async () => {
+    const { say, openStore } = startThread(1, 'linus');
+    const { guid } = say('2', { by: 'ada' });
+    const store = await openStore();
+    store.setShowInput(true, store.comments[0]);
+    store.setText('2, or more');
+    sandbox.state.comments.delete(guidOf('linus'), guid);
+    await waitFor(() => expect(textsOf(store)).toEqual(['1']));
+    await store.post();
+    expect(toasts).toHaveLength(1);
+    expect(store).toMatchObject({ showInput: true, text: '2, or more', saving: false });
+  });
+
+  test('deletions during a lost connection show on all pages', async () => {
+    const { entity, guid, openStore } = startThread(40);
+    const store = await openStore();
+    await store.loadComments();
+    await store.loadComments();
+    const [fifth] = sandbox.state.comments.under(guid).slice(4);
+    await loseConnectionWhile(() => sandbox.state.comments.delete(guidOf('ada'), fifth!.guid));
+    await waitFor(() => expect(textsOf(store)).toEqual([...downFrom(40, 6)]));
+    expect(entity['comments:count']).toBe(39);
   });
 
   test('is made up for after a lost connection', async () => {

@@ -181,10 +181,7 @@ export class CommentsStore extends CommentListing {
     const comment = this.findByGuid(guid);
     if (!comment) return;
     await deleteComment(comment.guid);
-    this.remove(comment);
-    this.parent?.decreaseReply();
-    // Its replies go with it.
-    this.countTotal(-1 - comment.replies_count);
+    this.drop(comment._guid);
   }
 
   async commentToggleExplicit(guid: string): Promise<void> {
