@@ -5,6 +5,8 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { useRemade } from '@/kit/layout/useRemade';
 import { ActivityModel } from '@/models/entities/ActivityModel';
 import { BaseModel } from '@/models/entities/BaseModel';
+import type { UserModel } from '@/models/entities/UserModel';
+import { shareOwners } from '@/models/feeds/shareOwners';
 import type { FeedType } from '@/models/stores/NewsfeedStore';
 import { getStores } from '@/models/stores/getStores';
 import {
@@ -49,6 +51,7 @@ export function useInfiniteNewsfeed(algorithm: FeedType, isAtTop: () => boolean)
   const [firstAlgorithm] = useState(algorithm);
   /** The notices that came, which the server then leaves out of further pages. */
   const [delivered] = useState<string[]>(() => []);
+  const [owners] = useState(() => new Map<string, UserModel>());
   /** The member has asked for what is new, wherever the list is scrolled to. */
   const isRefresh = useRef(false);
   const generation = useRef(0);
@@ -70,11 +73,12 @@ export function useInfiniteNewsfeed(algorithm: FeedType, isAtTop: () => boolean)
       );
       const reply = await fetchPage();
       if (!pageParam) {
+        owners.clear();
         storeFirstPage(algorithm, reply);
         if (isRefresh.current || isAtTop()) generation.current += 1;
         isRefresh.current = false;
       }
-      return { ...readPage(reply, delivered), fetchedAt, generation: generation.current };
+      return { ...readPage(reply, delivered, owners), fetchedAt, generation: generation.current };
     },
     initialPageParam: null,
     getNextPageParam: ({ endCursor }) =>
@@ -82,7 +86,10 @@ export function useInfiniteNewsfeed(algorithm: FeedType, isAtTop: () => boolean)
     initialData: () => {
       const stored = algorithm === firstAlgorithm ? readFirstPage(algorithm) : undefined;
       return (
-        stored && { pages: [{ ...readPage(stored, delivered), generation: 0 }], pageParams: [null] }
+        stored && {
+          pages: [{ ...readPage(stored, delivered, owners), generation: 0 }],
+          pageParams: [null],
+        }
       );
     },
     // Models are no plain records that could be compared.
@@ -165,11 +172,18 @@ export function useInfiniteNewsfeed(algorithm: FeedType, isAtTop: () => boolean)
   };
 }
 
-function readPage({ newsfeed }: FetchNewsfeedQuery, delivered: string[]) {
+/** Adds to the notices that came, and to the owners of the posts. */
+function readPage(
+  { newsfeed }: FetchNewsfeedQuery,
+  delivered: string[],
+  owners: Map<string, UserModel>,
+) {
   const { edges, pageInfo } = newsfeed;
   const areHighlightsDismissed = getStores().dismissal.isDismissed(HIGHLIGHTS);
+  const items = edges.flatMap((edge) => mapModels(edge, delivered, areHighlightsDismissed));
+  shareOwners(items, owners);
   return {
-    items: edges.flatMap((edge) => mapModels(edge, delivered, areHighlightsDismissed)),
+    items,
     endCursor: pageInfo?.hasNextPage ? pageInfo.endCursor : undefined,
   };
 }

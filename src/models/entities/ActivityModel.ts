@@ -353,8 +353,12 @@ export class ActivityModel extends BaseModel {
       this.is_visible = isVisible;
       if (this.revelm_object) this.revelm_object.is_visible = isVisible;
     });
-    if (isVisible) (this._metrics ??= new PostMetrics(this)).follow();
-    else this._metrics?.stop();
+    if (isVisible) {
+      (this._metrics ??= new PostMetrics(this)).follow();
+    } else {
+      this._metrics?.stop();
+      this._metrics = undefined;
+    }
   }
 
   setCollapsed(isCollapsed = true): void {
@@ -426,7 +430,7 @@ observeFields(ActivityModel, {
   'is:following': undefined,
   mature_visibility: false,
   seen: undefined,
-  is_visible: false,
   is_leaving: false,
 });
+observeFields(ActivityModel, { is_visible: false });
 bindOperations(ActivityModel, 'toggleMatureVisibility', 'getLockType');

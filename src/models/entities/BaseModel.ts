@@ -286,6 +286,8 @@ observeFields(BaseModel, {
   permissions: {},
   _collapsed: false,
   time_created: undefined,
+});
+observeFields(BaseModel, {
   'thumbs:up:count': undefined,
   'thumbs:down:count': undefined,
   'thumbs:up:user_guids': undefined,

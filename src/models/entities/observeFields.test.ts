@@ -1,22 +1,21 @@
 import { autorun } from 'mobx';
 import { ActivityModel } from './ActivityModel';
-import { GroupModel } from './GroupModel';
 import { UserModel } from './UserModel';
 
 test('observers hear of the fields that they read, also of those that the record lacks', () => {
-  const group = GroupModel.create({ name: 'Bread' });
-  const members = jest.fn();
-  const stop = autorun(() => members(group['members:count']));
+  const post = ActivityModel.create({ title: 'Bread' });
+  const votes = jest.fn();
+  const stop = autorun(() => votes(post['thumbs:up:count']));
 
-  group.name = 'Good bread';
-  expect(members).toHaveBeenCalledTimes(1);
-  group.update({ name: 'Bread', 'members:count': 3 });
-  group.update({ 'members:count': 3 });
-  expect(members.mock.calls).toEqual([[undefined], [3]]);
+  post.title = 'Good bread';
+  expect(votes).toHaveBeenCalledTimes(1);
+  post.update({ title: 'Bread', 'thumbs:up:count': 3 });
+  post.update({ 'thumbs:up:count': 3 });
+  expect(votes.mock.calls).toEqual([[undefined], [3]]);
 
   stop();
-  group['members:count'] = 4;
-  expect(members).toHaveBeenCalledTimes(2);
+  post['thumbs:up:count'] = 4;
+  expect(votes).toHaveBeenCalledTimes(2);
 });
 
 test('an update reaches observers as one change', () => {

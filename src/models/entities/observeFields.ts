@@ -1,17 +1,24 @@
 import { _isComputingDerivation, createAtom, type IAtom } from 'mobx';
 
-const VALUES = Symbol('values');
-const ATOMS = Symbol('atoms');
+const STATE = Symbol('state');
+
+/** The values of the observed fields, and what tells their observers. */
+interface State {
+  [field: string]: unknown;
+  [atom: symbol]: IAtom | undefined;
+}
 
 interface Observed {
-  [VALUES]?: Record<string, unknown>;
-  [ATOMS]?: Record<string, IAtom>;
+  [STATE]?: State;
 }
 
 /**
  * Makes fields of a class observable, and gives them their first values. A feed holds thousands of
  * models and shows ten. MobX's own observables are made with each object, which costs more than twenty
  * times what the object itself does; these cost nothing until somebody observes them.
+ *
+ * Who observes one of the fields hears of all that are given together. What changes often, or without
+ * the member's doing, is given apart, so that nothing else is drawn anew.
  *
  * The class declares such a field by its type alone. A value given there, or in a class built on it,
  * would hide the field from its observers: it belongs here.
@@ -20,6 +27,7 @@ export function observeFields<Model extends object>(
   { prototype }: { prototype: Model },
   firstValues: Partial<Model>,
 ): void {
+  const atom = Symbol('atom');
   for (const [name, firstValue] of Object.entries(firstValues)) {
     Object.defineProperty(prototype, name, {
       configurable: true,
@@ -27,25 +35,23 @@ export function observeFields<Model extends object>(
       enumerable: true,
       get(this: Observed) {
         if (_isComputingDerivation()) {
-          const atoms = this[ATOMS] ?? attach<IAtom>(this, ATOMS);
-          (atoms[name] ??= createAtom(name)).reportObserved();
+          (getState(this)[atom] ??= createAtom(name)).reportObserved();
         }
-        const value = this[VALUES]?.[name];
+        const value = this[STATE]?.[name];
         return value === undefined ? firstValue : value;
       },
       set(this: Observed, value: unknown) {
-        const values = this[VALUES] ?? attach(this, VALUES);
-        if (values[name] === value) return;
-        values[name] = value;
-        this[ATOMS]?.[name]?.reportChanged();
+        const state = getState(this);
+        if (state[name] === value) return;
+        state[name] = value;
+        state[atom]?.reportChanged();
       },
     });
   }
 }
 
-/** Attached out of sight, so that no copy of a model shares them. */
-function attach<Value>(model: object, key: symbol): Record<string, Value> {
-  const value = {};
-  Object.defineProperty(model, key, { value });
-  return value;
+/** Attached out of sight, so that no copy of a model shares it. */
+function getState(model: Observed): State {
+  if (!model[STATE]) Object.defineProperty(model, STATE, { value: {} });
+  return model[STATE]!;
 }

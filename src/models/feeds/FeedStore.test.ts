@@ -213,6 +213,22 @@ test('the new page of a refresh waits for what it is to wait for', async () => {
   expect(rowsOf(store)).toEqual(all);
 });
 
+test('all posts of a member show the same profile, and that of today after a refresh', async () => {
+  const author = join();
+  fillFeed(15, [author]);
+  const store = createStore();
+  await readToEnd(store);
+  const getOwners = () => [
+    ...new Set((store.entities as ActivityModel[]).map(({ ownerObj }) => ownerObj)),
+  ];
+  expect(getOwners()).toHaveLength(1);
+
+  sandbox.state.members.get(author).name = 'Renamed';
+  serviceLocator.storages.userCache?.clearAll();
+  await store.refresh();
+  expect(getOwners()).toMatchObject([{ name: 'Renamed' }]);
+});
+
 test('a view is reported once, again after a failure, and again in a new list', async () => {
   fillFeed(1);
   const store = createStore();

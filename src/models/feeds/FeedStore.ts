@@ -6,10 +6,12 @@ import { prefetchImages } from '@/platform/imageCache';
 import { ActivityModel } from '../entities/ActivityModel';
 import { BaseModel } from '../entities/BaseModel';
 import type { ModelList } from '../entities/ModelList';
+import type { UserModel } from '../entities/UserModel';
 import { appendRows, numberRows, prependRow, removeRow, type FeedRow } from './feedRows';
 import type { FeedParams } from './FeedsService';
 import { InjectItem } from './InjectItem';
 import type { MetadataService } from './MetadataService';
+import { shareOwners } from './shareOwners';
 import { ViewStore } from './ViewStore';
 
 interface Load {
@@ -45,6 +47,7 @@ export class FeedStore implements ModelList {
   scrollOffset = 0;
   readonly feedsService = serviceLocator.resolve('feed');
   readonly viewStore = new ViewStore();
+  private readonly owners = new Map<string, UserModel>();
   private currentLoad?: Load;
 
   constructor(withMetadata = false) {
@@ -346,11 +349,14 @@ export class FeedStore implements ModelList {
   private place(page: readonly BaseModel[], replace = false): void {
     this.currentLoad = undefined;
     this.loading = false;
+    if (replace) this.owners.clear();
+    shareOwners(page, this.owners);
     this.addEntities(page, replace);
   }
 
   private empty(): void {
     this.entities = [];
+    this.owners.clear();
     this.generation += 1;
     this.loaded = false;
     this.isEmpty = false;
