@@ -14,7 +14,7 @@ import {
   useImperativeHandle,
   useRef,
 } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { AppNavigation } from '@/frame/navigation/routes';
@@ -32,6 +32,7 @@ import { withFeedStoreProvider } from '@/posts/contexts/FeedStoreContext';
 
 import { createRefreshControl } from './createRefreshControl';
 import { FeedListEmpty } from './FeedListEmpty';
+import { useDrawAhead } from './useDrawAhead';
 import { useGenerationKeys } from './useGenerationKeys';
 
 /** So early that a quick reader does not get to the end. */
@@ -96,7 +97,7 @@ export const FeedList = withFeedStoreProvider(
     ref,
     ...listProps
   }: FeedListProps) {
-    const { height } = useWindowDimensions();
+    const drawAhead = useDrawAhead();
     const keyExtractor = useGenerationKeys(getKey, feedStore.generation);
     const list = useRef<FlashListRef<FeedRow>>(null);
     useImperativeHandle(ref, () => ({
@@ -136,7 +137,7 @@ export const FeedList = withFeedStoreProvider(
       <View style={layout.container}>
         <AnimatedFlashList
           ref={list}
-          drawDistance={height}
+          {...drawAhead}
           getItemType={getItemType}
           keyExtractor={keyExtractor}
           onEndReached={feedStore.ifNoErrorLoadMore}

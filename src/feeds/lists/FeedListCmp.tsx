@@ -7,8 +7,6 @@ import {
   type ViewToken,
 } from '@shopify/flash-list';
 import { type ReactNode, type Ref, useCallback, useLayoutEffect, useRef, useState } from 'react';
-import { useWindowDimensions } from 'react-native';
-
 import type { AppNavigation } from '@/frame/navigation/routes';
 import { ErrorBoundary } from '@/kit/errors/ErrorBoundary';
 import { ActivityModel } from '@/models/entities/ActivityModel';
@@ -16,6 +14,7 @@ import { Activity, type ActivityProps } from '@/posts/activity/Activity';
 
 import type { InFeedNode, NewsfeedItem } from '../newsfeed/mapModels';
 import { createRefreshControl } from './createRefreshControl';
+import { useDrawAhead } from './useDrawAhead';
 import { useGenerationKeys } from './useGenerationKeys';
 
 /** So early that a quick reader does not get to the end. */
@@ -61,7 +60,7 @@ export function FeedListCmp({
   ...listProps
 }: FeedListCmpProps) {
   const navigation = useNavigation<AppNavigation>();
-  const { height } = useWindowDimensions();
+  const drawAhead = useDrawAhead();
   const viewReports = useViewReports(onItemViewed);
   const keyExtractor = useGenerationKeys(getItemKey, generation);
 
@@ -86,7 +85,7 @@ export function FeedListCmp({
 
   return (
     <ListComponent
-      drawDistance={height}
+      {...drawAhead}
       getItemType={getItemType}
       keyExtractor={keyExtractor}
       onEndReached={loadMore}
