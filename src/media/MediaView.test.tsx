@@ -1,10 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Image } from 'expo-image';
 import { runInAction } from 'mobx';
 
 import * as constants from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { ActivityModel } from '@/models/entities/ActivityModel';
+import { Image } from '@/platform/Image';
 import { InScreen } from '../../testing/InScreen';
 import { sandboxFor } from '../../testing/sandboxFor';
 import { screens } from '../../testing/signIn';

@@ -1,10 +1,9 @@
-import { Image } from 'expo-image';
-
 import { Column } from '@/kit/layout/Column';
 import { Row } from '@/kit/layout/Row';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { MText } from '@/kit/typography/MText';
 import type { UserModel } from '@/models/entities/UserModel';
+import { Image } from '@/platform/Image';
 
 const styles = themedStyleSheet({
   picture: ['bgTertiaryBackground', { width: 40, height: 40, borderRadius: 20 }],

@@ -1,9 +1,9 @@
-import { Image } from 'expo-image';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 
 import { WELCOME_LOGO } from '@/foundation/config/constants';
 import { useIsDarkTheme } from '@/kit/layout/useIsDarkTheme';
 import { LogoAssets } from '@/kit/topbar/LogoAssets';
+import { Image } from '@/platform/Image';
 
 const IS_SQUARE = WELCOME_LOGO === 'square';
 /** Of the height of the window. */

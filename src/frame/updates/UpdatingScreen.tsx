@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 
@@ -7,6 +6,7 @@ import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { Screen } from '@/kit/screens/Screen';
 import { LogoAssets } from '@/kit/topbar/LogoAssets';
 import { B1, H3 } from '@/kit/typography/texts';
+import { Image } from '@/platform/Image';
 
 const styles = themedStyleSheet({
   page: ['flexContainer', 'centered', 'padding4x'],

@@ -1,9 +1,10 @@
-import { Image, type ImageSource } from 'expo-image';
+import type { ImageSource } from 'expo-image';
 import { toJS } from 'mobx';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { AVATAR_SIZE, AVATAR_SIZE_DEFAULT, ICON_SIZES } from '@/foundation/styles/tokens';
+import { Image } from '@/platform/Image';
 
 import { getHitSlop } from '../buttons/getHitSlop';
 import { PressableScale } from '../buttons/PressableScale';

@@ -1,10 +1,10 @@
-import { Image } from 'expo-image';
 import { observer } from 'mobx-react-lite';
 import type { ComponentType } from 'react';
 import { Keyboard, type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 
 import type { UserModel } from '@/models/entities/UserModel';
 import { FLAG_SUBSCRIBE, FLAG_VIEW } from '@/network/config/permissionFlags';
+import { Image } from '@/platform/Image';
 
 import { MPressable, type MPressableProps } from '../buttons/MPressable';
 import { themedStyleSheet } from '../layout/themedStyleSheet';

@@ -1,7 +1,7 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { Image } from '@/platform/Image';
 
 import { Avatar } from '../avatar/Avatar';
 import { hairline } from '../layout/hairline';

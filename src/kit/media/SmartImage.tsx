@@ -1,9 +1,10 @@
-import { Image, type ImageProps, type ImageSource } from 'expo-image';
+import type { ImageProps, ImageSource } from 'expo-image';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useLayoutEffect, useRef } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { Image } from '@/platform/Image';
 
 import { Glyph } from '../icons/Glyph';
 import { themedStyleSheet } from '../layout/themedStyleSheet';

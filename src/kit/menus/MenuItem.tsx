@@ -1,10 +1,11 @@
-import { Image, type ImageSource } from 'expo-image';
+import type { ImageSource } from 'expo-image';
 import type { ReactElement, ReactNode } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { ColorName } from '@/foundation/styles/colorTables';
 import { FONT_FAMILY, FONT_SIZES, UNIT } from '@/foundation/styles/tokens';
+import { Image } from '@/platform/Image';
 
 import { MPressable, type MPressableProps } from '../buttons/MPressable';
 import { Icon, type IconProps } from '../icons/Icon';

@@ -1,8 +1,8 @@
-import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { Image } from '@/platform/Image';
 
 import { themedStyleSheet } from '../layout/themedStyleSheet';
 import { MText } from '../typography/MText';

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { observer } from 'mobx-react-lite';
 import { useContext, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -10,6 +9,7 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { AppNavigation } from '@/frame/navigation/routes';
 import { storesContext } from '@/models/stores/storesContext';
 import { useCurrentUser } from '@/network/sessions/useCurrentUser';
+import { Image } from '@/platform/Image';
 
 import { Avatar } from '../avatar/Avatar';
 import { PressableScale, type PressableScaleProps } from '../buttons/PressableScale';

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { observer } from 'mobx-react-lite';
 import { useMemo } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
@@ -6,6 +5,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { ProgressRing } from '@/kit/media/ProgressRing';
 import { DotSpinner } from '@/kit/status/DotSpinner';
+import { Image } from '@/platform/Image';
 
 import { getRatio } from '../images/getPictureShape';
 import { isVideo } from '../services/MediaObject';

@@ -1,9 +1,10 @@
-import { Image, type ImageSource } from 'expo-image';
+import type { ImageSource } from 'expo-image';
 import { observer } from 'mobx-react-lite';
 import { lazy, Suspense } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { Image } from '@/platform/Image';
 import { useRecycledState } from '../images/useRecycledState';
 import type { VelmsVideoStore } from './createVelmsVideoStore';
 

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
 
@@ -6,6 +5,7 @@ import { Avatar } from '@/kit/avatar/Avatar';
 import { PressableScale } from '@/kit/buttons/PressableScale';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 import type { GroupModel } from '@/models/entities/GroupModel';
+import { Image } from '@/platform/Image';
 
 import { useChannelContext } from '../contexts/ChannelContext';
 import { isOwnerBlurred } from './isOwnerBlurred';

@@ -1,10 +1,10 @@
-import { Image } from 'expo-image';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 
 import { Row } from '@/kit/layout/Row';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { LogoAssets } from '@/kit/topbar/LogoAssets';
+import { Image } from '@/platform/Image';
 import { builtInSlides } from './builtInSlides';
 import { Slide, type SlideData } from './Slide';
 import { useSlides } from './useSlides';

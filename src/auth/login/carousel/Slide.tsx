@@ -1,10 +1,11 @@
-import { Image, type ImageSource } from 'expo-image';
+import type { ImageSource } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 
 import { IS_IPAD } from '@/foundation/config/constants';
 import { useIsPortrait } from '@/kit/layout/useIsPortrait';
 import { H1, H3 } from '@/kit/typography/texts';
+import { Image } from '@/platform/Image';
 import { builtInSlides } from './builtInSlides';
 
 const Title = IS_IPAD ? H1 : H3;

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { observer } from 'mobx-react-lite';
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
@@ -13,6 +12,7 @@ import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { CenteredLoading } from '@/kit/screens/CenteredLoading';
 import { Overlay } from '@/kit/sheets/Overlay';
 import { B1, H3, H4 } from '@/kit/typography/texts';
+import { Image } from '@/platform/Image';
 import { createCaptchaStore } from './createCaptchaStore';
 
 const styles = themedStyleSheet({

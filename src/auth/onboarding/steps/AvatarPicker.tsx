@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
@@ -13,6 +12,7 @@ import { ProgressRing } from '@/kit/media/ProgressRing';
 import { BottomSheetMenuItem } from '@/kit/sheets/BottomSheetMenuItem';
 import { MText } from '@/kit/typography/MText';
 import type { createChannelProfile } from '@/models/stores/createChannelProfile';
+import { Image } from '@/platform/Image';
 import { SheetMenu } from '../../SheetMenu';
 
 const SIZE = 70;
