@@ -63,11 +63,11 @@ function NewsfeedScreen({ navigation }: RouteScreenProps<'MainFeed'>) {
     refresh();
   };
   useOwnTabPress(navigation, scrollOrRefresh);
-  const { isFetchedAfterMount } = query;
+  const { isFetched } = feed;
   useEffect(() => {
     // What a tap on a post opens.
-    if (isFetchedAfterMount) runAfterInteractions(() => preloadScreen('ActivityScreen'));
-  }, [isFetchedAfterMount]);
+    if (isFetched) runAfterInteractions(() => preloadScreen('ActivityScreen'));
+  }, [isFetched]);
   useModelEvent(ActivityModel, 'newPost', feed.prepend);
 
   const renderInFeedItem = useCallback(
@@ -111,7 +111,7 @@ function NewsfeedScreen({ navigation }: RouteScreenProps<'MainFeed'>) {
               query.isError ? null : (
                 <FeedListEmpty
                   Placeholder={<NewsfeedPlaceholder />}
-                  showPlaceholder={!query.isFetchedAfterMount}
+                  showPlaceholder={!feed.isFetched}
                 />
               )
             }
@@ -146,6 +146,8 @@ function NewsfeedScreen({ navigation }: RouteScreenProps<'MainFeed'>) {
 }
 
 export default observer(NewsfeedScreen);
+
+export { preloadFirstPage as preload } from './firstPage';
 
 function renderNode({ __typename, id, key, text, tag, edges }: InFeedNode): ReactNode {
   switch (__typename) {

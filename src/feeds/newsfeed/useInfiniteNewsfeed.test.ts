@@ -7,6 +7,7 @@ import { QueryProvider } from '@/network/queries/QueryProvider';
 import { addMember, addPosts } from '../../../testing/addPosts';
 import { sandboxFor } from '../../../testing/sandboxFor';
 import { signIn } from '../../../testing/signIn';
+import { preloadFirstPage } from './firstPage';
 import { useInfiniteNewsfeed } from './useInfiniteNewsfeed';
 
 const PATH = 'api/graphql';
@@ -49,6 +50,8 @@ const guidsOf = ({ current }: Opened) =>
   );
 
 const idle = (result: Opened) => waitFor(() => expect(result.current.query.isFetching).toBe(false));
+
+const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 150)));
 
 interface Sent {
   variables: { cursor?: string; algorithm: string; inFeedNoticesDelivered: string[] };
@@ -98,6 +101,40 @@ test('the stored first page stands there until the server answers, also when its
 
   rerender('top');
   expect(result.current.entities).toEqual([]);
+});
+
+test('a page that was asked for ahead is asked for once, and shows at once if it is there', async () => {
+  const posts = addPosts(sandbox.state, 3, author);
+  preloadFirstPage();
+  const early = open();
+  await waitFor(() => expect(guidsOf(early.result)).toEqual(posts));
+  early.unmount();
+  expect(sent()).toHaveLength(1);
+
+  const [latest = ''] = addPosts(sandbox.state, 1, author);
+  preloadFirstPage();
+  await settle();
+  const { result } = open();
+  expect(guidsOf(result)).toEqual([latest, ...posts]);
+  await settle();
+  expect(sent()).toHaveLength(2);
+  act(() => result.current.refresh());
+  await waitFor(() => expect(sent()).toHaveLength(3));
+});
+
+test('a page that was asked for ahead is of no use after a failure, nor to another account', async () => {
+  const posts = addPosts(sandbox.state, 3, author);
+  sandbox.faults.add({ path: PATH, status: 500, times: 1 });
+  preloadFirstPage();
+  await settle();
+  const { result, unmount } = open();
+  await waitFor(() => expect(guidsOf(result)).toEqual(posts));
+  unmount();
+
+  preloadFirstPage();
+  await settle();
+  await signIn('ada');
+  expect(open().result.current.entities).toEqual([]);
 });
 
 test('posts are new from the time of the page that is shown, whenever the feed was opened', async () => {

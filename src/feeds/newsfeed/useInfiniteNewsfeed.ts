@@ -10,18 +10,15 @@ import { shareOwners } from '@/models/feeds/shareOwners';
 import type { FeedType } from '@/models/stores/NewsfeedStore';
 import { getStores } from '@/models/stores/getStores';
 import {
-  FetchNewsfeedDocument,
   type FetchNewsfeedQuery,
   type FetchNewsfeedQueryVariables,
   useInfiniteFetchNewsfeedQuery,
 } from '@/network/graphql/generated';
-import { gqlFetcher } from '@/network/graphql/gqlFetcher';
 
 import { useModelEvent } from '../useModelEvent';
+import { fetchNewsfeedPage, getFirstPageVariables } from './fetchNewsfeedPage';
+import { fetchFirstPage, readFirstPage } from './firstPage';
 import { mapModels, type NewsfeedItem } from './mapModels';
-import { readFirstPage, storeFirstPage } from './storedFirstPage';
-
-const PAGE_LENGTH = 12;
 
 export const HIGHLIGHTS = 'top-highlights';
 
@@ -57,41 +54,37 @@ export function useInfiniteNewsfeed(algorithm: FeedType, isAtTop: () => boolean)
   const generation = useRef(0);
 
   const { queryKey, variables } = useMemo(() => {
-    const all = { limit: PAGE_LENGTH, algorithm, inFeedNoticesDelivered: [] };
+    const all = getFirstPageVariables(algorithm);
     return { variables: all, queryKey: useInfiniteFetchNewsfeedQuery.getKey(all) };
   }, [algorithm]);
 
   const query = useInfiniteQuery<NewsfeedPage, Error, Newsfeed, typeof queryKey, PageParam>({
     queryKey,
     queryFn: async ({ pageParam, signal }) => {
-      const fetchedAt = Date.now();
-      const fetchPage = gqlFetcher<FetchNewsfeedQuery, FetchNewsfeedQueryVariables>(
-        FetchNewsfeedDocument,
-        { ...variables, ...pageParam },
-        undefined,
-        signal,
-      );
-      const reply = await fetchPage();
+      const { page, fetchedAt } = pageParam
+        ? await fetchNewsfeedPage({ ...variables, ...pageParam }, signal)
+        : await fetchFirstPage(algorithm, signal);
       if (!pageParam) {
         owners.clear();
-        storeFirstPage(algorithm, reply);
         if (isRefresh.current || isAtTop()) generation.current += 1;
         isRefresh.current = false;
       }
-      return { ...readPage(reply, delivered, owners), fetchedAt, generation: generation.current };
+      return { ...readPage(page, delivered, owners), fetchedAt, generation: generation.current };
     },
     initialPageParam: null,
     getNextPageParam: ({ endCursor }) =>
       endCursor ? { cursor: endCursor, inFeedNoticesDelivered: [...delivered] } : undefined,
     initialData: () => {
-      const stored = algorithm === firstAlgorithm ? readFirstPage(algorithm) : undefined;
-      return (
-        stored && {
-          pages: [{ ...readPage(stored, delivered, owners), generation: 0 }],
-          pageParams: [null],
-        }
-      );
+      const first = algorithm === firstAlgorithm ? readFirstPage(algorithm) : undefined;
+      if (!first) return undefined;
+      const page = readPage(first.page, delivered, owners);
+      return {
+        pages: [{ ...page, fetchedAt: first.fetchedAt, generation: 0 }],
+        pageParams: [null],
+      };
     },
+    // Unless the feed begins with what has just come from the server.
+    refetchOnMount: ({ state }) => state.dataUpdateCount > 0 || !state.data?.pages[0]?.fetchedAt,
     // Models are no plain records that could be compared.
     structuralSharing: false,
   });
@@ -162,6 +155,8 @@ export function useInfiniteNewsfeed(algorithm: FeedType, isAtTop: () => boolean)
   return {
     query,
     entities,
+    /** The server has said what the feed begins with. */
+    isFetched: Boolean(data?.pages[0]?.fetchedAt),
     /** Since when there may be posts that are not shown. */
     lastFetchAt: data?.pages[0]?.fetchedAt ?? openedAt,
     generation: data?.pages[0]?.generation ?? 0,

@@ -6,8 +6,8 @@ import { CenteredLoading } from '@/kit/screens/CenteredLoading';
 import { Delayed } from '@/kit/status/Delayed';
 import { ErrorLoading } from '@/kit/status/ErrorLoading';
 
-/** Imports a module whose default export is a screen. */
-export type ScreenLoader = () => Promise<{ default: ComponentType<never> }>;
+/** Imports a module whose default export is a screen. Its `preload` fetches what that will show first. */
+export type ScreenLoader = () => Promise<{ default: ComponentType<never>; preload?: () => void }>;
 
 export type LazyScreen = ComponentType<object> & { preload(): void };
 
@@ -22,12 +22,13 @@ const PATIENCE = 300;
  */
 export function lazyScreen(name: string, load: ScreenLoader): LazyScreen {
   let Screen: ComponentType<object> | undefined;
-  let loading: Promise<void> | undefined;
+  let loading: ReturnType<ScreenLoader> | undefined;
 
   const fetchScreen = () =>
     (loading ??= load().then(
       (module) => {
         Screen = withErrorBoundaryScreen(module.default as ComponentType<object>, name);
+        return module;
       },
       (failure: unknown) => {
         loading = undefined;
@@ -64,6 +65,10 @@ export function lazyScreen(name: string, load: ScreenLoader): LazyScreen {
 
   return Object.assign(LazilyLoaded, {
     // Whoever opens the screen hears of a failure.
-    preload: () => void fetchScreen().catch(() => undefined),
+    preload: () =>
+      void fetchScreen().then(
+        (module) => module.preload?.(),
+        () => undefined,
+      ),
   });
 }

@@ -14,6 +14,7 @@ import { hideSplash } from '@/platform/splashScreen';
 import { updateCustomNavigation } from '../navigation/customNavigation';
 import { setNavigatorReady, whenAppIsOpen, whenNavigatorIsReady } from '../navigation/readiness';
 import { preloadScreen } from '../navigation/screens';
+import { getLandingPage } from '../navigation/tabs/getLandingPage';
 import { requestTrackingPermission } from '../services/requestTrackingPermission';
 import { attempt } from './attempt';
 import { checkTOS } from './checkTOS';
@@ -49,10 +50,11 @@ export class AppInitManager {
       showStartFailure(failure);
     }
     attempt('feature flags', updateFeatureFlags);
-    // Its code is on its way while the navigators are built.
-    attempt('first screen', () =>
-      preloadScreen(serviceLocator.session.userLoggedIn ? 'NewsfeedScreen' : 'WelcomeScreen'),
-    );
+    // Its code and its posts are on their way while the navigators are built.
+    attempt('first screen', () => {
+      if (!serviceLocator.session.userLoggedIn) preloadScreen('WelcomeScreen');
+      else if (getLandingPage() === 'newsfeed') preloadScreen('NewsfeedScreen');
+    });
 
     await whenNavigatorIsReady();
     runAfterInteractions(() => {
