@@ -3,6 +3,7 @@ import path from 'node:path';
 import { brotliCompressSync } from 'node:zlib';
 
 import { run } from './processes.mjs';
+import { prepareStartPage } from './startPage.mjs';
 
 const TEXT = /\.(js|html|css|json|svg|ttf)$/;
 
@@ -11,7 +12,9 @@ export async function exportWeb(folder, variables) {
   const result = await run('npx', ['expo', 'export', '-p', 'web', '--output-dir', folder], {
     env: { CI: '1', EXPO_OFFLINE: '1', EXPO_PUBLIC_API_URL: '/', ...variables },
   });
-  if (result.ok) compressTexts(folder);
+  if (!result.ok) return result;
+  prepareStartPage(folder);
+  compressTexts(folder);
   return result;
 }
 

@@ -1,0 +1,64 @@
+import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import path from 'node:path';
+
+import { root } from './installed.mjs';
+
+/** In characters. A browser reads each script in a thread of its own. */
+const LONGEST_SCRIPT = 600_000;
+
+/** Registered once the first screen is there, which it would only delay. */
+const REGISTER_WORKER = `<script>
+  addEventListener('load', () =>
+    setTimeout(() => navigator.serviceWorker?.register('/serviceWorker.js'), 3000),
+  );
+</script>`;
+
+/** Has the exported page ask for all that its first screen needs at once, and keep it for the next visit. */
+export function prepareStartPage(folder) {
+  const page = path.join(folder, 'index.html');
+  const html = readFileSync(page, 'utf8')
+    .replace(/<script src="\/(.+?)" defer><\/script>/g, (tag, script) =>
+      splitScript(folder, script)
+        .map((part) => tag.replace(script, part))
+        .join(''),
+    )
+    .replace('</head>', `${preloadTags(folder)}</head>`)
+    .replace('</body>', `${REGISTER_WORKER}</body>`);
+  writeFileSync(page, html);
+
+  const startFiles = html.match(/\/_expo\/[^"]+/g);
+  const worker = readFileSync(path.join(root, 'scripts/serviceWorker.js'), 'utf8');
+  writeFileSync(
+    path.join(folder, 'serviceWorker.js'),
+    `const START_FILES = ${JSON.stringify(startFiles)};\n${worker}`,
+  );
+}
+
+/** The first screen of a member has a script of its own, and waits for its letters. */
+function preloadTags(folder) {
+  return readdirSync(folder, { recursive: true })
+    .map((file) => {
+      if (/\/NewsfeedScreen-\w+\.js$/.test(file))
+        return `<link rel="preload" as="script" href="/${file}">`;
+      if (/\/Roboto_[\w.]+\.ttf$/.test(file))
+        return `<link rel="preload" as="font" crossorigin href="/${file}">`;
+      return '';
+    })
+    .join('');
+}
+
+function splitScript(folder, script) {
+  const parts = [''];
+  const file = path.join(folder, script);
+  for (const module of readFileSync(file, 'utf8').split(/^(?=__d\()/m)) {
+    if (parts.at(-1).length + module.length > LONGEST_SCRIPT) parts.push('');
+    parts[parts.length - 1] += module;
+  }
+  if (parts.length === 1) return [script];
+  rmSync(file);
+  return parts.map((text, index) => {
+    const name = script.replace(/\.js$/, `-${index}.js`);
+    writeFileSync(path.join(folder, name), text);
+    return name;
+  });
+}
