@@ -19,4 +19,14 @@ config.transformer.getTransformOptions = async (entryPoints, options, getDepende
   return { transform: { ...transform, inlineRequires: !options.dev && { blockList } } };
 };
 
+// Most of a page are plain views and texts, also inside of libraries: see src/platform/web/View.tsx.
+const PLAIN_ELEMENTS = /react-native-web\/dist\/exports\/(View|Text)\/index\.js$/;
+const ownElements = path.join(__dirname, 'src/platform/web/');
+config.resolver.resolveRequest = (context, name, platform) => {
+  const found = context.resolveRequest(context, name, platform);
+  const [, element] = PLAIN_ELEMENTS.exec(found.filePath) ?? [];
+  if (!element || context.originModulePath.startsWith(ownElements)) return found;
+  return { type: 'sourceFile', filePath: `${ownElements}${element}.tsx` };
+};
+
 module.exports = config;
