@@ -1,6 +1,10 @@
-import { type ComponentType, lazy, Suspense } from 'react';
+import { type ComponentType, lazy, Suspense, useEffect, useState } from 'react';
 
+import { runAfterInteractions } from '@/kit/buttons/runAfterInteractions';
 import { ErrorBoundary } from '@/kit/errors/ErrorBoundary';
+
+/** The first posts come before the parts, on a slow device up to this, in milliseconds. */
+const LONGEST_DELAY = 2000;
 
 /** What folders above the frame add to the tabs and the drawer. Each draws nothing while it has nothing. */
 export type PartName =
@@ -29,8 +33,10 @@ export function registerParts(loaders: PartLoaders): void {
 
 /** A part of a higher folder. It loads after what is around it, and never takes that with it. */
 export function Part({ name }: { name: PartName }) {
+  const [isDue, setDue] = useState(false);
+  useEffect(() => runAfterInteractions(() => setDue(true), LONGEST_DELAY), []);
   const Component = parts.get(name);
-  return Component ? (
+  return isDue && Component ? (
     <ErrorBoundary fallback={<></>}>
       <Suspense>
         <Component />

@@ -82,7 +82,7 @@ export class StoreRatingService {
     this.isPrompting = true;
     try {
       await delay(PROMPT_DELAY);
-      await new Promise<void>(runAfterInteractions);
+      await new Promise<void>((resolve) => runAfterInteractions(resolve));
       await this.prompt();
     } catch (failure) {
       this.log.exception('[StoreRatingService]', failure);

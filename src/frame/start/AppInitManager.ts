@@ -26,6 +26,8 @@ const TRACKING_QUESTION_DELAY = 3000;
 const UPDATE_CHECK_DELAY = 5000;
 /** Whatever happens, the member gets to see the app by then. */
 const LONGEST_SPLASH = 5000;
+/** What the first screen can do without waits no longer than this. */
+const LONGEST_START = 2000;
 
 /**
  * Takes the app from the splash screen to its first screen, and keeps the services of the whole app in
@@ -57,14 +59,16 @@ export class AppInitManager {
     });
 
     await whenNavigatorIsReady();
-    runAfterInteractions(() => {
-      attempt('inFeedNotices', () => resolve('inFeedNotices').init());
-      attempt('videoPlayer', () => resolve('videoPlayer').init());
-      this.followSession();
-      attempt('openURL', () => resolve('openURL').init());
-      attempt('navigation items', updateCustomNavigation);
-      attempt('storeRating', () => resolve('storeRating').track('appSession'));
-    });
+    const steps = [
+      () => attempt('inFeedNotices', () => resolve('inFeedNotices').init()),
+      () => attempt('videoPlayer', () => resolve('videoPlayer').init()),
+      () => this.followSession(),
+      () => attempt('openURL', () => resolve('openURL').init()),
+      () => attempt('navigation items', updateCustomNavigation),
+      () => attempt('storeRating', () => resolve('storeRating').track('appSession')),
+    ];
+    // One by one, so that none of them is in the way of the first posts.
+    for (const step of steps) runAfterInteractions(step, LONGEST_START);
   }
 
   /** Runs at every sign-in, also when another account takes over. */
