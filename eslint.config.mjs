@@ -38,8 +38,16 @@ const bareControls = {
   message: 'Texts, buttons and inputs come from src/kit/.',
 };
 
+const wholeToolkit = {
+  name: 'es-toolkit',
+  message: "Import each function from its own module: 'es-toolkit/function/throttle'.",
+};
+
 const restrictedImports = (paths, patterns) => ({
-  '@typescript-eslint/no-restricted-imports': ['error', { paths, patterns }],
+  '@typescript-eslint/no-restricted-imports': [
+    'error',
+    { paths: [wholeToolkit, ...paths], patterns },
+  ],
 });
 
 export default defineConfig(

@@ -1,2 +1,2 @@
-/** The library also asks the browser how it writes numbers in each of them, which delays the start. */
+/** The library also finds out how each language writes its numbers, which takes a browser a while. */
 export const getDeviceLanguages = (): string[] => [...navigator.languages];

@@ -1,4 +1,4 @@
-import { sortBy } from 'es-toolkit';
+import { sortBy } from 'es-toolkit/array/sortBy';
 import { observer } from 'mobx-react-lite';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 

@@ -1,4 +1,5 @@
-import { groupBy, partition } from 'es-toolkit';
+import { groupBy } from 'es-toolkit/array/groupBy';
+import { partition } from 'es-toolkit/array/partition';
 import { runInAction } from 'mobx';
 
 import { IS_TENANT, VELMS_GUID } from '@/foundation/config/constants';

@@ -1,4 +1,4 @@
-import { delay } from 'es-toolkit';
+import { delay } from 'es-toolkit/promise/delay';
 
 import { IS_IOS } from '@/foundation/config/constants';
 import type { LogService } from '@/foundation/log/LogService';

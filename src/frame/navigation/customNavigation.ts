@@ -1,4 +1,4 @@
-import { sortBy } from 'es-toolkit';
+import { sortBy } from 'es-toolkit/array/sortBy';
 
 import { IS_TENANT, TENANT_IS_NON_PROFIT } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';

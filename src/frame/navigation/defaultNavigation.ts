@@ -1,4 +1,4 @@
-import { sortBy } from 'es-toolkit';
+import { sortBy } from 'es-toolkit/array/sortBy';
 
 import { NAVIGATION_LINKS } from '@/foundation/config/constants';
 import type { NavigationItem } from './customNavigation';

@@ -1,4 +1,4 @@
-import { delay } from 'es-toolkit';
+import { delay } from 'es-toolkit/promise/delay';
 import { runInAction } from 'mobx';
 import { Linking } from 'react-native';
 

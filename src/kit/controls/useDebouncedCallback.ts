@@ -1,4 +1,5 @@
-import { debounce, throttle } from 'es-toolkit';
+import { debounce } from 'es-toolkit/function/debounce';
+import { throttle } from 'es-toolkit/function/throttle';
 import type { DependencyList } from 'react';
 
 import { useRemade } from '../layout/useRemade';

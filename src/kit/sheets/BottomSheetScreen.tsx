@@ -1,6 +1,6 @@
 import { BottomSheetHandle, type BottomSheetHandleProps } from '@gorhom/bottom-sheet';
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { delay } from 'es-toolkit';
+import { delay } from 'es-toolkit/promise/delay';
 import { useCallback, useRef } from 'react';
 import { View } from 'react-native';
 

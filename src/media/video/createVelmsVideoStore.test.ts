@@ -1,4 +1,5 @@
-import { isUndefined, omitBy } from 'es-toolkit';
+import { omitBy } from 'es-toolkit/object/omitBy';
+import { isUndefined } from 'es-toolkit/predicate/isUndefined';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { ActivityModel } from '@/models/entities/ActivityModel';

@@ -1,4 +1,5 @@
-import { isPlainObject, mapValues } from 'es-toolkit';
+import { mapValues } from 'es-toolkit/object/mapValues';
+import { isPlainObject } from 'es-toolkit/predicate/isPlainObject';
 import EventEmitter from 'eventemitter3';
 import { runInAction } from 'mobx';
 

@@ -1,4 +1,4 @@
-import { mapValues } from 'es-toolkit';
+import { mapValues } from 'es-toolkit/object/mapValues';
 import { runInAction } from 'mobx';
 
 import { GOOGLE_PLAY_STORE, VELMS_CDN_URI } from '@/foundation/config/constants';

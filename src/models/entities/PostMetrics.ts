@@ -1,4 +1,4 @@
-import { debounce } from 'es-toolkit';
+import { debounce } from 'es-toolkit/function/debounce';
 import { runInAction } from 'mobx';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';

@@ -1,4 +1,4 @@
-import { omit } from 'es-toolkit';
+import { omit } from 'es-toolkit/object/omit';
 
 import type { LogService } from '@/foundation/log/LogService';
 import { RecentKeys } from '@/foundation/storages/RecentKeys';

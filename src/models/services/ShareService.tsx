@@ -1,4 +1,5 @@
-import { delay, once } from 'es-toolkit';
+import { once } from 'es-toolkit/function/once';
+import { delay } from 'es-toolkit/promise/delay';
 import { useEffect } from 'react';
 
 import { APP_URI, TENANT } from '@/foundation/config/constants';

@@ -1,4 +1,4 @@
-import { mapValues } from 'es-toolkit';
+import { mapValues } from 'es-toolkit/object/mapValues';
 
 import type { ApiService } from '@/network/rest/ApiService';
 import { path } from '@/network/rest/path';

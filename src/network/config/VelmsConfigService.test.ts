@@ -3,10 +3,7 @@ import { startClient } from '../../../testing/startClient';
 import { startSandbox } from '../../../testing/startSandbox';
 import type { VelmsConfigService } from './VelmsConfigService';
 
-jest.mock('es-toolkit', () => ({
-  ...jest.requireActual('es-toolkit'),
-  delay: jest.fn(() => Promise.resolve()),
-}));
+jest.mock('es-toolkit/promise/delay', () => ({ delay: jest.fn(() => Promise.resolve()) }));
 
 const PASSWORD = 'Sandbox1!';
 const CONFIG = 'api/v1/velms/config';
@@ -34,7 +31,7 @@ function start(): void {
 
 /** Answers how often the configuration was asked for, and the waits between. */
 async function count(update: Promise<unknown>): Promise<[number, number[]]> {
-  const { delay } = jest.requireMock<{ delay: jest.Mock }>('es-toolkit');
+  const { delay } = jest.requireMock<{ delay: jest.Mock }>('es-toolkit/promise/delay');
   delay.mockClear();
   sandbox.requests.length = 0;
   await update;

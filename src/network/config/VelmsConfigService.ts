@@ -1,4 +1,4 @@
-import { delay } from 'es-toolkit';
+import { delay } from 'es-toolkit/promise/delay';
 import { makeObservable, observableRef, runInAction } from 'mobx';
 
 import { isAbort } from '@/foundation/errors/isAbort';

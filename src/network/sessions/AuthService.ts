@@ -1,4 +1,5 @@
-import { delay, Mutex } from 'es-toolkit';
+import { delay } from 'es-toolkit/promise/delay';
+import { Mutex } from 'es-toolkit/promise/mutex';
 import { action, makeObservable, observable } from 'mobx';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';

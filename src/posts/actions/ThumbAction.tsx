@@ -1,4 +1,4 @@
-import { capitalize } from 'es-toolkit';
+import { capitalize } from 'es-toolkit/string/capitalize';
 import { observer } from 'mobx-react-lite';
 import type { StyleProp, ViewStyle } from 'react-native';
 

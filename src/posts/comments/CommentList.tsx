@@ -1,6 +1,6 @@
 import { BottomSheetFlatList, type BottomSheetFlatListMethods } from '@gorhom/bottom-sheet';
 import { useFocusEffect } from '@react-navigation/native';
-import { delay } from 'es-toolkit';
+import { delay } from 'es-toolkit/promise/delay';
 import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useContext, useEffect, useLayoutEffect, useRef } from 'react';

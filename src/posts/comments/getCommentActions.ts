@@ -1,4 +1,4 @@
-import { compact } from 'es-toolkit';
+import { compact } from 'es-toolkit/array/compact';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isAbort } from '@/foundation/errors/isAbort';

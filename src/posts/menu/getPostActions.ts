@@ -1,4 +1,4 @@
-import { compact } from 'es-toolkit';
+import { compact } from 'es-toolkit/array/compact';
 
 import { BOOSTS_ENABLED } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';

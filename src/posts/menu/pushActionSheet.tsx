@@ -1,4 +1,4 @@
-import { once } from 'es-toolkit';
+import { once } from 'es-toolkit/function/once';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { BottomSheetButton } from '@/kit/sheets/BottomSheetButton';

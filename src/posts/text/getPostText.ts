@@ -20,5 +20,6 @@ export function getPostText(post: TextFields): { title: string; body: string } {
   return { title: post.custom_type === 'audio' ? '' : title, body };
 }
 
-const clean = (text: string) => decode(text).trim();
+// Most texts have nothing to decode, and the table for it is long.
+const clean = (text: string) => (text.includes('&') ? decode(text) : text).trim();
 const withoutMarkup = (text: string) => text.replace(/<[^>]*>/g, '');

@@ -1,4 +1,5 @@
-import { debounce, delay } from 'es-toolkit';
+import { debounce } from 'es-toolkit/function/debounce';
+import { delay } from 'es-toolkit/promise/delay';
 import { makeAutoObservable, runInAction } from 'mobx';
 
 import { IS_TENANT } from '@/foundation/config/constants';
