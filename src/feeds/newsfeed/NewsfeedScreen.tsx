@@ -147,8 +147,6 @@ function NewsfeedScreen({ navigation }: RouteScreenProps<'MainFeed'>) {
 
 export default observer(NewsfeedScreen);
 
-export { preloadFirstPage as preload } from './firstPage';
-
 function renderNode({ __typename, id, key, text, tag, edges }: InFeedNode): ReactNode {
   switch (__typename) {
     case 'FeedNoticeNode':

@@ -6,8 +6,8 @@ import { CenteredLoading } from '@/kit/screens/CenteredLoading';
 import { Delayed } from '@/kit/status/Delayed';
 import { ErrorLoading } from '@/kit/status/ErrorLoading';
 
-/** Imports a module whose default export is a screen. Its `preload` fetches what that will show first. */
-export type ScreenLoader = () => Promise<{ default: ComponentType<never>; preload?: () => void }>;
+/** Imports a module whose default export is a screen. */
+export type ScreenLoader = () => Promise<{ default: ComponentType<never> }>;
 
 export type LazyScreen = ComponentType<object> & { preload(): void };
 
@@ -22,13 +22,12 @@ const PATIENCE = 300;
  */
 export function lazyScreen(name: string, load: ScreenLoader): LazyScreen {
   let Screen: ComponentType<object> | undefined;
-  let loading: ReturnType<ScreenLoader> | undefined;
+  let loading: Promise<void> | undefined;
 
   const fetchScreen = () =>
     (loading ??= load().then(
       (module) => {
         Screen = withErrorBoundaryScreen(module.default as ComponentType<object>, name);
-        return module;
       },
       (failure: unknown) => {
         loading = undefined;
@@ -65,10 +64,6 @@ export function lazyScreen(name: string, load: ScreenLoader): LazyScreen {
 
   return Object.assign(LazilyLoaded, {
     // Whoever opens the screen hears of a failure.
-    preload: () =>
-      void fetchScreen().then(
-        (module) => module.preload?.(),
-        () => undefined,
-      ),
+    preload: () => void fetchScreen().catch(() => undefined),
   });
 }
