@@ -1,6 +1,7 @@
 import { useEffect, useReducer } from 'react';
 
 import { isFontLoaded, loadFonts } from '@/platform/fonts';
+import { runAfterInteractions } from '../buttons/runAfterInteractions';
 import { ICON_FONTS, type IconFont } from './iconFonts';
 
 /** Loads an icon font when the first icon needs it. False until it is there. */
@@ -10,8 +11,9 @@ export function useIconFont(font: IconFont): boolean {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   useEffect(() => {
     if (isReady) return;
-    // Without its font an icon stays an empty box of its size; the next one to mount tries again.
-    loadFonts({ [family]: file }).then(redraw, () => undefined);
+    // These fonts are large, and what the icons stand beside can be read without them. Until then an
+    // icon is an empty box of its size. After a failure the next one to mount tries again.
+    runAfterInteractions(() => loadFonts({ [family]: file }).then(redraw, () => undefined));
   }, [isReady, family, file]);
   return isReady;
 }
