@@ -13,7 +13,9 @@ export function useIconFont(font: IconFont): boolean {
     if (isReady) return;
     // These fonts are large, and what the icons stand beside can be read without them. Until then an
     // icon is an empty box of its size. After a failure the next one to mount tries again.
-    runAfterInteractions(() => loadFonts({ [family]: file }).then(redraw, () => undefined));
+    runAfterInteractions(() => {
+      loadFonts({ [family]: file }).then(redraw, () => undefined);
+    });
   }, [isReady, family, file]);
   return isReady;
 }
