@@ -16,6 +16,8 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 
+import { measureHeight } from '@/platform/measureHeight';
+
 import { AnimatedFlashList } from './AnimatedFlashList';
 import { ScrollContext, ScrollDirection } from './ScrollContext';
 import { settleHeader, slideHeader } from './slidingHeader';
@@ -99,7 +101,7 @@ export function StickyListWrapper<ListProps extends object = object>({
   // Before the first frame, so that no row jumps out from under the header.
   const headerView = useRef<View>(null);
   useLayoutEffect(() => {
-    headerView.current?.measure((_x, _y, _width, height) => setHeaderHeight(height));
+    if (headerView.current) measureHeight(headerView.current, setHeaderHeight);
   }, []);
 
   useImperativeHandle(ref, () => ({ getScrollPosition: () => scrollY.value }), [scrollY]);
