@@ -57,10 +57,11 @@ export class AppInitManager {
       if (!serviceLocator.session.userLoggedIn) preloadScreen('WelcomeScreen');
       else if (getLandingPage() === 'newsfeed') preloadScreen('NewsfeedScreen');
     });
+    // They may stand above the posts, which must not move once they are read.
+    attempt('inFeedNotices', () => resolve('inFeedNotices').init());
 
     await whenNavigatorIsReady();
     const steps = [
-      () => attempt('inFeedNotices', () => resolve('inFeedNotices').init()),
       () => attempt('videoPlayer', () => resolve('videoPlayer').init()),
       () => this.followSession(),
       () => attempt('openURL', () => resolve('openURL').init()),
