@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto';
 import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 
@@ -5,6 +6,9 @@ import { root } from './installed.mjs';
 
 /** In characters. A browser reads each script in a thread of its own. */
 const LONGEST_SCRIPT = 600_000;
+
+/** Lets that thread compile the script, too, rather than the one that draws the page. */
+const COMPILE_HINT = '//# allFunctionsCalledOnLoad\n';
 
 /** Registered once the first screen is there, which it would only delay. */
 const REGISTER_WORKER = `<script>
@@ -54,10 +58,11 @@ function splitScript(folder, script) {
     if (parts.at(-1).length + module.length > LONGEST_SCRIPT) parts.push('');
     parts[parts.length - 1] += module;
   }
-  if (parts.length === 1) return [script];
   rmSync(file);
-  return parts.map((text, index) => {
-    const name = script.replace(/\.js$/, `-${index}.js`);
+  return parts.map((part) => {
+    const text = COMPILE_HINT + part;
+    const hash = createHash('md5').update(text).digest('hex');
+    const name = script.replace(/\w+\.js$/, `${hash}.js`);
     writeFileSync(path.join(folder, name), text);
     return name;
   });
