@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { type Ref, useCallback, useImperativeHandle, useRef } from 'react';
-import { Pressable, View } from 'react-native';
+import { Platform, Pressable, View, type ViewStyle } from 'react-native';
 
 import type { AppNavigation } from '@/frame/navigation/routes';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
@@ -24,8 +24,11 @@ import { PostText } from './PostText';
 import { QuotedPost } from './QuotedPost';
 import { useAutoplay } from './useAutoplay';
 
+/** Otherwise a browser looks at every part of every post in the list whenever that scrolls. */
+const paintedApart = Platform.OS === 'web' && ({ contain: 'paint' } as ViewStyle);
+
 const styles = themedStyleSheet({
-  frame: ['alignSelfCenterMaxWidth', 'bgPrimaryBackground'],
+  frame: ['alignSelfCenterMaxWidth', 'bgPrimaryBackground', paintedApart],
   contentFrame: ['borderHair', 'bcolorBaseBackground'],
   separated: ['borderBottom6x', 'bcolorBaseBackground'],
   body: [{ minHeight: 150, justifyContent: 'center' }],
