@@ -19,10 +19,12 @@ import {
 } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { ListCell } from '@/platform/ListCell';
 
 import { themedStyleSheet } from '../layout/themedStyleSheet';
 import { CenteredLoading } from '../screens/CenteredLoading';
 import { ActivityIndicator } from '../status/ActivityIndicator';
+import { Delayed } from '../status/Delayed';
 import { MText } from '../typography/MText';
 import { OffsetPager, type PagedSource } from './OffsetPager';
 import { StickyListWrapper } from './StickyListWrapper';
@@ -128,6 +130,7 @@ function PlainOffsetList<Row extends { urn?: string }>({
     onEndReached: pager.loadMore,
     onEndReachedThreshold: SCREENS_AHEAD,
     style,
+    CellRendererComponent: ListComponent ? undefined : ListCell,
     ListEmptyComponent: rows?.length === 0 && !store.loading ? ListEmptyComponent : undefined,
   };
   if (sticky) {
@@ -170,7 +173,13 @@ const Footer = observer(function Footer({
 }: AccessoryProps & { hasPlaceholders: boolean }) {
   if (!store.loading || store.refreshing) return null;
   if (!rows) return hasPlaceholders ? null : <CenteredLoading />;
-  return Array.isArray(store.result) ? null : <ActivityIndicator size={30} style={styles.footer} />;
+  if (Array.isArray(store.result)) return null;
+  // Most pages come before the reader does.
+  return (
+    <Delayed>
+      <ActivityIndicator size={30} style={styles.footer} />
+    </Delayed>
+  );
 });
 
 /** The list hands over further props, and its content where the system wants that inside. */
