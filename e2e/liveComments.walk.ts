@@ -40,8 +40,5 @@ it('shows on one phone what is done on the other, once, also after a lost connec
   await asked.getByLabel('Post Options').click();
   await ada.getByText('Delete', { exact: true }).click();
   await ada.getByText('Comment removed').waitFor();
-  // The server tells nobody of it: the others find out when they next look.
-  await mateo.getByRole('button', { name: 'Close' }).click();
-  await openThread(mateo);
   await seen.waitFor({ state: 'detached' });
 });
