@@ -1,153 +1,164 @@
 import { mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
+import { setTimeout as delay } from 'node:timers/promises';
 
-import { chromium, type BrowserContext, type CDPSession, type Page } from 'playwright-core';
-
-import { findBrowser } from '../e2e/findBrowser';
-import { sumFrames, sumTime, type TraceEvent } from './trace';
+import { DevTools } from './DevTools';
 
 const SLOWDOWN = 4;
 const FLAGS = [
+  '--headless=new',
+  '--no-sandbox',
+  '--no-first-run',
   '--disable-gpu',
   '--disable-background-networking',
-  '--enable-precise-memory-info',
-  '--js-flags=--expose-gc',
+  '--lang=en-US',
   '--host-resolver-rules=MAP * ~NOTFOUND, EXCLUDE 127.0.0.1, EXCLUDE localhost',
 ];
+const SCREEN = { width: 390, height: 844, deviceScaleFactor: 1, mobile: true };
 
 /** So long a page may take to show something, in milliseconds. */
 const PATIENCE = 60_000;
+
+/** What a page may do once its first screen is there, in milliseconds. */
+const SETTLING = 4000;
 
 /** In points a second. */
 const FLING_SPEED = 4000;
 
 declare global {
   interface Window {
-    reportShown(payload: string): void;
+    shownAt?: number;
+    frameTimes: number[];
   }
 }
 
 /**
- * A phone-sized browser that remembers earlier visits. It tells what a page takes on a processor a quarter
- * as fast as this one, reckoned from what the page takes of this one, whatever else that is doing.
+ * A phone-sized browser on a processor a quarter as fast as this one. Its times are real ones, so nothing
+ * else may keep this machine busy.
  */
 export class SlowPhone {
   private constructor(
-    readonly page: Page,
-    private readonly cdp: CDPSession,
-    private readonly context: BrowserContext,
     private readonly profile: string,
+    private readonly browser: DevTools,
+    private readonly session: string,
   ) {}
 
   static async start(): Promise<SlowPhone> {
-    const profile = await mkdtemp(path.join(tmpdir(), 'velms-phone-'));
-    const context = await chromium.launchPersistentContext(profile, {
-      executablePath: findBrowser(),
-      args: FLAGS,
-      viewport: { width: 390, height: 844 },
-      isMobile: true,
-      hasTouch: true,
-      locale: 'en-US',
-    });
-    const page = context.pages()[0] ?? (await context.newPage());
-    const cdp = await context.newCDPSession(page);
-    await cdp.send('Network.enable');
-    await cdp.send('Page.enable');
-    await cdp.send('Runtime.enable');
-    await cdp.send('Runtime.addBinding', { name: 'reportShown' });
-    return new SlowPhone(page, cdp, context, profile);
+    return SlowPhone.launch(await mkdtemp(path.join(tmpdir(), 'velms-phone-')));
   }
 
-  /** Opens an address and tells what it took until an element that a CSS selector finds could be read. */
-  async open(url: string, selector: string) {
-    const scripts = new Set<string>();
-    let scriptBytes = 0;
-    const onResponse = ({ requestId, type }: { requestId: string; type: string }) => {
-      if (type === 'Script') scripts.add(requestId);
-    };
-    const onFinished = (event: { requestId: string; encodedDataLength: number }) => {
-      if (scripts.has(event.requestId)) scriptBytes += event.encodedDataLength;
-    };
-    this.cdp.on('Network.responseReceived', onResponse);
-    this.cdp.on('Network.loadingFinished', onFinished);
-    const { identifier } = await this.cdp.send('Page.addScriptToEvaluateOnNewDocument', {
-      source: `(${reportWhenShown.toString()})(${JSON.stringify(selector)})`,
+  private static async launch(profile: string): Promise<SlowPhone> {
+    const browser = DevTools.start([...FLAGS, `--user-data-dir=${profile}`]);
+    const { targetId } = await browser.send<{ targetId: string }>('Target.createTarget', {
+      url: 'about:blank',
     });
-
-    const events = await this.trace(async () => {
-      await this.page.evaluate(() => console.timeStamp('opened'));
-      const isShown = new Promise((resolve, reject) => {
-        this.cdp.once('Runtime.bindingCalled', resolve);
-        setTimeout(() => reject(new Error(`${url} does not show ${selector}`)), PATIENCE).unref();
-      });
-      await this.page.goto(url, { waitUntil: 'commit' });
-      await isShown;
+    const { sessionId } = await browser.send<{ sessionId: string }>('Target.attachToTarget', {
+      targetId,
+      flatten: true,
     });
+    const phone = new SlowPhone(profile, browser, sessionId);
+    await phone.send('Page.enable');
+    await phone.send('Emulation.setDeviceMetricsOverride', SCREEN);
+    await phone.send('Emulation.setTouchEmulationEnabled', { enabled: true });
+    await phone.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+    return phone;
+  }
 
-    await this.cdp.send('Page.removeScriptToEvaluateOnNewDocument', { identifier });
-    this.cdp.off('Network.responseReceived', onResponse);
-    this.cdp.off('Network.loadingFinished', onFinished);
-    return {
-      milliseconds: Math.round(sumTime(events, 'opened', 'shown', SLOWDOWN)),
-      scriptKilobytes: Math.round(scriptBytes / 1000),
-    };
+  /** Opens an address and tells how long it took until an element that a CSS selector finds could be read. */
+  async open(url: string, selector: string): Promise<number> {
+    const watcher = await this.prepare(watchForElement, selector);
+    await this.send('Page.navigate', { url });
+    const end = Date.now() + PATIENCE;
+    let shownAt: number | undefined;
+    while (!shownAt) {
+      if (Date.now() > end) throw new Error(`${url} does not show ${selector}`);
+      await delay(100);
+      shownAt = await this.run(() => window.shownAt);
+    }
+    await this.send('Page.removeScriptToEvaluateOnNewDocument', watcher);
+    await delay(SETTLING);
+    return Math.round(shownAt);
+  }
+
+  /** Runs a function in the page, which sees nothing but its argument. */
+  async run<Argument, Result>(
+    task: (argument: Argument) => Result | Promise<Result>,
+    argument?: Argument,
+  ): Promise<Result> {
+    const { result, exceptionDetails } = await this.send<{
+      result: { value: Result };
+      exceptionDetails?: { exception?: { description: string } };
+    }>('Runtime.evaluate', {
+      expression: writeCall(task, argument),
+      awaitPromise: true,
+      returnByValue: true,
+    });
+    if (exceptionDetails) throw new Error(exceptionDetails.exception?.description);
+    return result.value;
+  }
+
+  /** Runs a function in every page that is opened from now on, before the page's own scripts. */
+  prepare<Argument>(
+    task: (argument: Argument) => void,
+    argument: Argument,
+  ): Promise<{ identifier: string }> {
+    return this.send('Page.addScriptToEvaluateOnNewDocument', {
+      source: writeCall(task, argument),
+    });
   }
 
   /** What the page's script holds after everything that can go has gone, in megabytes. */
   async measureMemory(): Promise<number> {
-    await this.cdp.send('HeapProfiler.collectGarbage');
-    const { usedSize } = await this.cdp.send('Runtime.getHeapUsage');
+    await this.send('HeapProfiler.collectGarbage');
+    const { usedSize } = await this.send<{ usedSize: number }>('Runtime.getHeapUsage');
     return Number((usedSize / 1e6).toFixed(1));
   }
 
-  /** What each frame takes of the processor's time while something runs in the page, in milliseconds. */
-  async measureFrames(run: () => Promise<unknown>): Promise<number[]> {
-    const frames = sumFrames(await this.trace(run));
-    return frames.map((milliseconds) => milliseconds * SLOWDOWN);
+  /** How long each frame stands while a function runs in the page, in milliseconds. */
+  async measureFrames<Argument>(
+    task: (argument: Argument) => Promise<void>,
+    argument: Argument,
+  ): Promise<number[]> {
+    await this.run(recordFrames);
+    await this.run(task, argument);
+    return this.run(() => window.frameTimes);
   }
 
   /** Scrolls so many points like a quick finger, which does not wait for the page. */
   async fling(distance: number): Promise<void> {
-    await this.cdp.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
-    await this.cdp.send('Input.synthesizeScrollGesture', {
+    await this.send('Input.synthesizeScrollGesture', {
       x: 195,
       y: 400,
       yDistance: -distance,
       speed: FLING_SPEED,
       gestureSourceType: 'mouse',
     });
-    await this.cdp.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+  }
+
+  /** A phone that remembers the visits of this one, which it replaces. */
+  async restart(): Promise<SlowPhone> {
+    await this.browser.close();
+    return SlowPhone.launch(this.profile);
   }
 
   async stop(): Promise<void> {
-    await this.context.close();
-    await rm(this.profile, { recursive: true, force: true });
+    await this.browser.close();
+    await rm(this.profile, { recursive: true, force: true, maxRetries: 3 });
   }
 
-  private async trace(run: () => Promise<unknown>): Promise<TraceEvent[]> {
-    const events: TraceEvent[] = [];
-    const keep = ({ value }: { value: unknown[] }) => {
-      for (const event of value as TraceEvent[]) events.push(event);
-    };
-    this.cdp.on('Tracing.dataCollected', keep);
-    await this.cdp.send('Tracing.start', {
-      transferMode: 'ReportEvents',
-      traceConfig: { includedCategories: ['toplevel', 'devtools.timeline'] },
-    });
-    await run();
-    const isComplete = new Promise((resolve) => this.cdp.once('Tracing.tracingComplete', resolve));
-    await this.cdp.send('Tracing.end');
-    await isComplete;
-    this.cdp.off('Tracing.dataCollected', keep);
-    return events;
+  private send<Result>(method: string, params?: object): Promise<Result> {
+    return this.browser.send(method, params, this.session);
   }
 }
 
+const writeCall = <Argument>(task: (argument: Argument) => unknown, argument?: Argument) =>
+  `(${task.toString()})(${JSON.stringify(argument)})`;
+
 /** Runs in the page from its start. Lists and cards are there some frames before they can be seen. */
-function reportWhenShown(selector: string): void {
+function watchForElement(selector: string): void {
   void (async () => {
-    for (;;) {
+    while (!window.shownAt) {
       await new Promise(requestAnimationFrame);
       for (const element of document.querySelectorAll<HTMLElement>(selector)) {
         const { top, bottom } = element.getBoundingClientRect();
@@ -155,10 +166,21 @@ function reportWhenShown(selector: string): void {
         if (!isInView || !element.checkVisibility({ opacityProperty: true })) continue;
         // Once the frame is drawn.
         await new Promise((resolve) => setTimeout(resolve));
-        console.timeStamp('shown');
-        window.reportShown('');
+        window.shownAt = performance.now();
         return;
       }
+    }
+  })();
+}
+
+/** Runs in the page. */
+function recordFrames(): void {
+  window.frameTimes = [];
+  void (async () => {
+    for (let before = performance.now(); ;) {
+      const now = await new Promise(requestAnimationFrame);
+      window.frameTimes.push(Math.round(now - before));
+      before = now;
     }
   })();
 }

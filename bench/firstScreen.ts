@@ -1,46 +1,48 @@
-import { SAMPLE_PASSWORD } from '../sandbox/data/members';
 import { createSandbox } from '../sandbox/server';
+import { middle } from './middle';
+import { createSession, startMembersPhone, TABS } from './session';
 import { SlowPhone } from './SlowPhone';
 
 const RUNS = 3;
-
-export const LOGIN = '[data-testid=loginButton]';
-const TABS = '[data-testid="Tabs:Newsfeed"]';
+const LOGIN = '[data-testid=loginButton]';
 
 /** What a visitor waits for, and a member who comes back. The figures are those of the middle run. */
 export async function measureFirstScreen(website: string): Promise<Record<string, string>> {
   const sandbox = await createSandbox({ website });
-  const visits = [];
-  const returns = [];
+  const session = await createSession(sandbox.url, 'ada');
+  const visits: number[] = [];
+  const returns: number[] = [];
+  const kilobytes: number[] = [];
+  const megabytes: number[] = [];
   for (let run = 0; run < RUNS; run++) {
-    const phone = await SlowPhone.start();
-    visits.push(await phone.open(sandbox.url, LOGIN));
-    await signIn(phone);
-    const opened = await phone.open(sandbox.url, TABS);
-    returns.push({ ...opened, megabytes: await phone.measureMemory() });
-    await phone.stop();
+    const visitor = await SlowPhone.start();
+    visits.push(await visitor.open(sandbox.url, LOGIN));
+    kilobytes.push(await visitor.run(countScriptKilobytes));
+    await visitor.stop();
+
+    const member = await startMembersPhone(session);
+    await member.open(sandbox.url, TABS);
+    const returning = await member.restart();
+    returns.push(await returning.open(sandbox.url, TABS));
+    megabytes.push(await returning.measureMemory());
+    await returning.stop();
   }
   await sandbox.close();
-  const visit = middle(visits);
-  const comeBack = middle(returns);
   return {
-    'welcome screen after': `${visit.milliseconds} ms`,
-    'script loaded until then': `${visit.scriptKilobytes} KB compressed`,
-    'tabs of a returning member after': `${comeBack.milliseconds} ms`,
-    'memory held after it': `${comeBack.megabytes} MB`,
+    'welcome screen after': `${middle(visits)} ms`,
+    'script loaded by then': `${middle(kilobytes)} KB compressed`,
+    'tabs of a returning member after': `${middle(returns)} ms`,
+    'memory held after it': `${middle(megabytes)} MB`,
   };
 }
 
-export async function signIn({ page }: SlowPhone, username = 'ada'): Promise<void> {
-  await page.locator(LOGIN).click();
-  await page.getByLabel('Username').fill(username);
-  const password = page.getByRole('textbox', { name: 'Password' });
-  await password.fill(SAMPLE_PASSWORD);
-  await password.press('Enter');
-  await page.locator(TABS).waitFor();
-}
-
-export function middle<Run extends { milliseconds: number }>(runs: Run[]): Run {
-  const sorted = runs.toSorted((a, b) => a.milliseconds - b.milliseconds);
-  return sorted[runs.length >> 1]!;
+/** Runs in the page. */
+function countScriptKilobytes(): number {
+  let bytes = 0;
+  for (const { name, encodedBodySize } of performance.getEntriesByType(
+    'resource',
+  ) as PerformanceResourceTiming[]) {
+    if (name.endsWith('.js')) bytes += encodedBodySize;
+  }
+  return Math.round(bytes / 1000);
 }

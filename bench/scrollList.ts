@@ -22,3 +22,14 @@ export async function scrollList({ selector, isFirstScreen }: Scrolling): Promis
     await new Promise(requestAnimationFrame);
   }
 }
+
+/** Longer frames can be seen, in milliseconds. */
+const LONG = 50;
+
+export function describeFrames(frames: readonly number[], list: string): Record<string, string> {
+  const long = frames.filter((milliseconds) => milliseconds > LONG).length;
+  return {
+    [`frames over ${LONG} ms, ${list}`]: `${long} of ${frames.length}`,
+    [`longest frame, ${list}`]: `${Math.max(...frames)} ms`,
+  };
+}
