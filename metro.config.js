@@ -19,14 +19,20 @@ config.transformer.getTransformOptions = async (entryPoints, options, getDepende
   return { transform: { ...transform, inlineRequires: !options.dev && { blockList } } };
 };
 
-// Most of a page are plain views and texts, also inside of libraries: see src/platform/web/View.tsx.
-const PLAIN_ELEMENTS = /react-native-web\/dist\/exports\/(View|Text)\/index\.js$/;
-const ownElements = path.join(__dirname, 'src/platform/web/');
+// Modules of React Native Web that do more for each element of a page than the app needs, also where the
+// library itself or others use them.
+const LIBRARY_MODULE = /react-native-web\/dist\/(.+)\/index\.js$/;
+const ownModules = path.join(__dirname, 'src/platform/web/');
+const OWN_MODULES = {
+  'exports/View': 'View.tsx',
+  'exports/Text': 'Text.tsx',
+  'modules/useHover': 'useHover.ts',
+};
 config.resolver.resolveRequest = (context, name, platform) => {
   const found = context.resolveRequest(context, name, platform);
-  const [, element] = PLAIN_ELEMENTS.exec(found.filePath) ?? [];
-  if (!element || context.originModulePath.startsWith(ownElements)) return found;
-  return { type: 'sourceFile', filePath: `${ownElements}${element}.tsx` };
+  const ownModule = OWN_MODULES[LIBRARY_MODULE.exec(found.filePath)?.[1]];
+  if (!ownModule || context.originModulePath.startsWith(ownModules)) return found;
+  return { type: 'sourceFile', filePath: ownModules + ownModule };
 };
 
 module.exports = config;
