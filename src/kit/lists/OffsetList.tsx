@@ -21,6 +21,7 @@ import {
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { ListCell } from '@/platform/ListCell';
 
+import { runAfterInteractions } from '../buttons/runAfterInteractions';
 import { themedStyleSheet } from '../layout/themedStyleSheet';
 import { CenteredLoading } from '../screens/CenteredLoading';
 import { ActivityIndicator } from '../status/ActivityIndicator';
@@ -127,7 +128,8 @@ function PlainOffsetList<Row extends { urn?: string }>({
     data: rows ?? (placeholders as Row[]),
     renderItem: rows ? renderItem : renderPlaceholder,
     keyExtractor: getKey,
-    onEndReached: pager.loadMore,
+    // The row that has brought the end in sight is drawn first.
+    onEndReached: () => runAfterInteractions(pager.loadMore),
     onEndReachedThreshold: SCREENS_AHEAD,
     style,
     CellRendererComponent: ListComponent ? undefined : ListCell,
