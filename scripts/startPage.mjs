@@ -13,7 +13,7 @@ const COMPILE_HINT = '//# allFunctionsCalledOnLoad\n';
 /** Registered once the first screen is there, which it would only delay. */
 const REGISTER_WORKER = `<script>
   addEventListener('load', () =>
-    setTimeout(() => navigator.serviceWorker?.register('/serviceWorker.js'), 3000),
+    setTimeout(() => navigator.serviceWorker?.register('/serviceWorker.js'), 2000),
   );
 </script>`;
 
