@@ -7,6 +7,7 @@ import {
   type ViewToken,
 } from '@shopify/flash-list';
 import { type ReactNode, type Ref, useCallback, useLayoutEffect, useRef, useState } from 'react';
+
 import type { AppNavigation } from '@/frame/navigation/routes';
 import { ErrorBoundary } from '@/kit/errors/ErrorBoundary';
 import { ActivityModel } from '@/models/entities/ActivityModel';

@@ -1,6 +1,8 @@
 import { useEffect, useReducer } from 'react';
+import { Platform } from 'react-native';
 
 import { isFontLoaded, loadFonts } from '@/platform/fonts';
+
 import { runAfterInteractions } from '../buttons/runAfterInteractions';
 import { ICON_FONTS, type IconFont } from './iconFonts';
 
@@ -11,11 +13,11 @@ export function useIconFont(font: IconFont): boolean {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   useEffect(() => {
     if (isReady) return;
-    // These fonts are large, and what the icons stand beside can be read without them. Until then an
-    // icon is an empty box of its size. After a failure the next one to mount tries again.
-    runAfterInteractions(() => {
-      loadFonts({ [family]: file }).then(redraw, () => undefined);
-    });
+    // Until then an icon is an empty box of its size. After a failure the next one to mount tries again.
+    const load = () => void loadFonts({ [family]: file }).then(redraw, () => undefined);
+    // A phone has these fonts at hand. A page can be read before them, and they are large.
+    if (Platform.OS === 'web') runAfterInteractions(load);
+    else load();
   }, [isReady, family, file]);
   return isReady;
 }
