@@ -43,10 +43,16 @@ const wholeToolkit = {
   message: "Import each function from its own module: 'es-toolkit/function/throttle'.",
 };
 
+const staleEvents = {
+  name: 'react',
+  importNames: ['useEffectEvent'],
+  message: "In observed components it never sees new props: take 'use-latest-callback'.",
+};
+
 const restrictedImports = (paths, patterns) => ({
   '@typescript-eslint/no-restricted-imports': [
     'error',
-    { paths: [wholeToolkit, ...paths], patterns },
+    { paths: [wholeToolkit, staleEvents, ...paths], patterns },
   ],
 });
 

@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
+import useLatestCallback from 'use-latest-callback';
 
 import type { BaseModel } from '@/models/entities/BaseModel';
 import type { ModelEvents } from '@/models/entities/modelEvents';
@@ -9,10 +10,10 @@ export function useModelEvent<Name extends keyof ModelEvents>(
   name: Name,
   handler: (subject: Parameters<ModelEvents[Name]>[0]) => void,
 ): void {
-  const onEvent = useEffectEvent(handler);
+  const onEvent = useLatestCallback(handler);
   useEffect(() => {
     const listener = (subject: Parameters<ModelEvents[Name]>[0]) => onEvent(subject);
     events.on(name, listener as never);
     return () => void events.off(name, listener as never);
-  }, [events, name]);
+  }, [events, name, onEvent]);
 }

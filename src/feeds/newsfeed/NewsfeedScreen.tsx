@@ -2,7 +2,8 @@ import type { BottomTabNavigationProp } from '@react-navigation/bottom-tabs';
 import type { ParamListBase } from '@react-navigation/native';
 import type { FlashListRef } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, useCallback, useEffect, useEffectEvent, useRef } from 'react';
+import { type ReactNode, useCallback, useEffect, useRef } from 'react';
+import useLatestCallback from 'use-latest-callback';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { AppNavigation, RouteScreenProps } from '@/frame/navigation/routes';
@@ -169,7 +170,7 @@ const getPlace = (_: NewsfeedItem, index: number) => String(index);
 
 /** Pressing the tab of the screen that is open is for the screen; from others it leads back here. */
 function useOwnTabPress(navigation: AppNavigation, onPress: () => void): void {
-  const onTabPress = useEffectEvent(onPress);
+  const onTabPress = useLatestCallback(onPress);
   useEffect(
     () =>
       navigation
@@ -179,6 +180,6 @@ function useOwnTabPress(navigation: AppNavigation, onPress: () => void): void {
           event.preventDefault();
           onTabPress();
         }),
-    [navigation],
+    [navigation, onTabPress],
   );
 }

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
+import useLatestCallback from 'use-latest-callback';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { showNotification } from '@/foundation/toasts/showNotification';
@@ -59,11 +60,11 @@ function ActivityScreen({ route: { params }, navigation }: Props) {
     entity.sendViewed('single');
   };
 
-  const onOpen = useEffectEvent(showPost);
+  const onOpen = useLatestCallback(showPost);
   useEffect(() => {
     void onOpen();
     return () => loads.cancel();
-  }, [loads]);
+  }, [loads, onOpen]);
 
   const { entity, errorLoading } = store;
   if (entity instanceof ActivityModel) {

@@ -1,8 +1,9 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { type RefObject, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { type RefObject, useEffect, useMemo, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import useLatestCallback from 'use-latest-callback';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { AppNavigation, AppRoute } from '@/frame/navigation/routes';
@@ -67,10 +68,10 @@ export const ActivityScreenContent = withAnalyticsContext<ActivityScreenContentP
     const quote = useRef<ActivityHandle>(null);
 
     const openComments = useComments(entity);
-    const onOpen = useEffectEvent(() => {
+    const onOpen = useLatestCallback(() => {
       if (params.focusedCommentUrn || params.scrollToBottom) void openComments();
     });
-    useEffect(() => onOpen(), [params]);
+    useEffect(() => onOpen(), [params, onOpen]);
     useLiveCounts(entity);
     useVideoOnOpen(media);
 

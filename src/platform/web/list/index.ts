@@ -1,0 +1,2 @@
+export { useRecyclingState } from '@shopify/flash-list/dist/recyclerview/hooks/useRecyclingState';
+export { FlashList } from './FlashList';
