@@ -29,6 +29,9 @@ const OWN_MODULES = {
   'modules/useHover': 'useHover.ts',
 };
 config.resolver.resolveRequest = (context, name, platform) => {
+  if (platform === 'web' && name === '@shopify/flash-list') {
+    return { type: 'sourceFile', filePath: `${ownModules}list/index.ts` };
+  }
   const found = context.resolveRequest(context, name, platform);
   const ownModule = OWN_MODULES[LIBRARY_MODULE.exec(found.filePath)?.[1]];
   if (!ownModule || context.originModulePath.startsWith(ownModules)) return found;

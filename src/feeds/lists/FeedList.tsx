@@ -27,7 +27,6 @@ import { ActivityModel } from '@/models/entities/ActivityModel';
 import type { FeedRow } from '@/models/feeds/feedRows';
 import type { FeedStore } from '@/models/feeds/FeedStore';
 import { InjectItem } from '@/models/feeds/InjectItem';
-import { ListCell } from '@/platform/ListCell';
 import { Activity, type ActivityProps } from '@/posts/activity/Activity';
 import { withFeedStoreProvider } from '@/posts/contexts/FeedStoreContext';
 
@@ -139,7 +138,6 @@ export const FeedList = withFeedStoreProvider(
         <AnimatedFlashList
           ref={list}
           {...drawAhead}
-          CellRendererComponent={ListCell}
           getItemType={getItemType}
           keyExtractor={keyExtractor}
           onEndReached={feedStore.ifNoErrorLoadMore}

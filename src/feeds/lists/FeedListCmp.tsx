@@ -11,7 +11,6 @@ import { type ReactNode, type Ref, useCallback, useLayoutEffect, useRef, useStat
 import type { AppNavigation } from '@/frame/navigation/routes';
 import { ErrorBoundary } from '@/kit/errors/ErrorBoundary';
 import { ActivityModel } from '@/models/entities/ActivityModel';
-import { ListCell } from '@/platform/ListCell';
 import { Activity, type ActivityProps } from '@/posts/activity/Activity';
 
 import type { InFeedNode, NewsfeedItem } from '../newsfeed/mapModels';
@@ -88,7 +87,6 @@ export function FeedListCmp({
   return (
     <ListComponent
       {...drawAhead}
-      CellRendererComponent={ListCell}
       getItemType={getItemType}
       keyExtractor={keyExtractor}
       onEndReached={loadMore}

@@ -19,7 +19,6 @@ import {
 } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { ListCell } from '@/platform/ListCell';
 
 import { runAfterInteractions } from '../buttons/runAfterInteractions';
 import { themedStyleSheet } from '../layout/themedStyleSheet';
@@ -132,7 +131,6 @@ function PlainOffsetList<Row extends { urn?: string }>({
     onEndReached: () => runAfterInteractions(pager.loadMore),
     onEndReachedThreshold: SCREENS_AHEAD,
     style,
-    CellRendererComponent: ListComponent ? undefined : ListCell,
     ListEmptyComponent: rows?.length === 0 && !store.loading ? ListEmptyComponent : undefined,
   };
   if (sticky) {

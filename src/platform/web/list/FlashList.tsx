@@ -7,7 +7,6 @@ import {
   type ReactElement,
   type Ref,
   useEffect,
-  useEffectEvent,
   useImperativeHandle,
   useRef,
   useState,
@@ -19,6 +18,7 @@ import {
   StyleSheet,
   View,
 } from 'react-native';
+import useLatestCallback from 'use-latest-callback';
 
 import { useRowsInPage } from './useRowsInPage';
 import { type Reports, ViewWatcher } from './ViewWatcher';
@@ -85,7 +85,7 @@ export function FlashList<Row extends object>({
     [],
   );
 
-  const followScroll = useEffectEvent(() => {
+  const followScroll = useLatestCallback(() => {
     const contentOffset = { x: 0, y: view.current!.scrollTop };
     onScroll?.({ nativeEvent: { contentOffset } } as NativeSyntheticEvent<NativeScrollEvent>);
     if (keyboardDismissMode === 'on-drag') Keyboard.dismiss();
@@ -93,18 +93,17 @@ export function FlashList<Row extends object>({
   });
   useEffect(() => {
     const element = view.current!;
-    const onScrolled = () => followScroll();
-    element.addEventListener('scroll', onScrolled, { passive: true });
-    return () => element.removeEventListener('scroll', onScrolled);
-  }, []);
+    element.addEventListener('scroll', followScroll, { passive: true });
+    return () => element.removeEventListener('scroll', followScroll);
+  }, [followScroll]);
 
-  const reportLoad = useEffectEvent(() => onLoad?.());
+  const reportLoad = useLatestCallback(() => onLoad?.());
   useEffect(() => {
     if (hasRows) reportLoad();
-  }, [hasRows]);
+  }, [hasRows, reportLoad]);
 
   const ending = useRef<HTMLDivElement>(null);
-  const reachEnd = useEffectEvent(() => onEndReached?.());
+  const reachEnd = useLatestCallback(() => onEndReached?.());
   const endMargin = (onEndReachedThreshold ?? END_THRESHOLD) * 100;
   useEffect(() => {
     if (rows.length === 0) return undefined;
@@ -116,7 +115,7 @@ export function FlashList<Row extends object>({
     );
     observer.observe(ending.current!);
     return () => observer.disconnect();
-  }, [rows, endMargin]);
+  }, [rows, endMargin, reachEnd]);
 
   return (
     <View ref={view} style={[styles.view, style]}>

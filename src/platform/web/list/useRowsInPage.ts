@@ -2,17 +2,17 @@ import {
   type RefObject,
   startTransition,
   useEffect,
-  useEffectEvent,
   useLayoutEffect,
   useRef,
   useState,
 } from 'react';
+import useLatestCallback from 'use-latest-callback';
 
-import { fitRows, type RowRange } from './fitRows';
 import { RowHeights } from './RowHeights';
+import { findRange, fitRows, type RowRange } from './rowRange';
 
-/** Most often they fill the screen. */
-const FIRST_ROWS: RowRange = { first: 0, end: 2 };
+/** In a feed, the first post fills the screen. Where it does not, others follow before anything is painted. */
+const FIRST_ROWS: RowRange = { first: 0, end: 1 };
 
 export type GetKey<Row> = (row: Row, index: number) => string;
 
@@ -25,17 +25,23 @@ export function useRowsInPage<Row extends object>(
 ) {
   const block = useRef<HTMLDivElement>(null);
   const [heights] = useState(() => new RowHeights());
-  const [shown, setShown] = useState<Shown<Row>>({ rows, range: FIRST_ROWS, above: 0, below: 0 });
+  const [shown, setShown] = useState<Shown<Row>>({
+    rows,
+    range: FIRST_ROWS,
+    keys: [],
+    above: 0,
+    below: 0,
+  });
 
   let { range } = shown;
   if (rows !== shown.rows) {
-    range = findAgain(shown, rows, getKey);
-    setShown({ ...shown, rows, range, firstKey: getFirstKey(rows, range, getKey) });
+    range = findRange(range, shown.keys, rows, getKey);
+    setShown({ ...shown, rows, range, keys: getKeys(rows, range, getKey) });
   }
   const first = Math.min(range.first, rows.length);
   const end = Math.min(range.end, rows.length);
 
-  const fit = useEffectEvent(() => {
+  const fit = useLatestCallback(() => {
     const { top, height } = view.current!.getBoundingClientRect();
     const isHidden = height === 0;
     if (isHidden) return;
@@ -57,13 +63,13 @@ export function useRowsInPage<Row extends object>(
       above === shown.above &&
       below === shown.below;
     if (isSame) return;
-    setShown({ rows, range: fitting, firstKey: getFirstKey(rows, fitting, getKey), above, below });
+    setShown({ rows, range: fitting, keys: getKeys(rows, fitting, getKey), above, below });
   });
 
   useLayoutEffect(() => {
     // Before the new rows are painted.
     if (rows.length > 0) fit();
-  }, [rows]);
+  }, [rows, fit]);
 
   useEffect(() => {
     const gaps = new IntersectionObserver(
@@ -75,7 +81,7 @@ export function useRowsInPage<Row extends object>(
     gaps.observe(block.current!.firstElementChild!);
     gaps.observe(block.current!.lastElementChild!);
     return () => gaps.disconnect();
-  }, [view, shown, drawDistance]);
+  }, [view, shown, drawDistance, fit]);
 
   return { block, first, end, above: shown.above, below: shown.below };
 }
@@ -83,24 +89,12 @@ export function useRowsInPage<Row extends object>(
 interface Shown<Row> {
   rows: readonly Row[];
   range: RowRange;
-  /** Of the first row in the page. */
-  firstKey?: string;
+  /** Of the rows in the page. */
+  keys: string[];
   /** The room of the rows that are not in the page, in points. */
   above: number;
   below: number;
 }
 
-const getFirstKey = <Row>(rows: readonly Row[], { first }: RowRange, getKey: GetKey<Row>) =>
-  rows[first] && getKey(rows[first], first);
-/** What is being read stays where it is when rows come or go above it. */
-function findAgain<Row>(
-  { range, firstKey }: Shown<Row>,
-  rows: readonly Row[],
-  getKey: GetKey<Row>,
-): RowRange {
-  const { first, end } = range;
-  const row = rows[first];
-  if (first === 0 || (row && getKey(row, first) === firstKey)) return range;
-  const place = rows.findIndex((other, index) => getKey(other, index) === firstKey);
-  return place < 0 ? range : { first: place, end: place + end - first };
-}
+const getKeys = <Row>(rows: readonly Row[], { first, end }: RowRange, getKey: GetKey<Row>) =>
+  rows.slice(first, end).map((row, place) => getKey(row, first + place));
