@@ -26,6 +26,7 @@ const ownModules = path.join(__dirname, 'src/platform/web/');
 const OWN_MODULES = {
   'exports/View': 'View.tsx',
   'exports/Text': 'Text.tsx',
+  'exports/Pressable': 'Pressable.tsx',
   'modules/useHover': 'useHover.ts',
 };
 config.resolver.resolveRequest = (context, name, platform) => {

@@ -69,7 +69,7 @@ export const MediaView = observer(function MediaView({
   }));
 
   const media = drawMedia(props, video);
-  return media && <View style={containerStyle}>{media}</View>;
+  return media && containerStyle ? <View style={containerStyle}>{media}</View> : media;
 });
 
 function drawMedia(props: MediaViewProps, video: Ref<VelmsVideoStore>): ReactNode {

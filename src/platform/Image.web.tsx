@@ -1,11 +1,19 @@
 import { Asset } from 'expo-asset';
 import type { ImageProps } from 'expo-image';
 import { lazy, Suspense, type SyntheticEvent } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
+import StyleSheet from 'react-native-web/dist/exports/StyleSheet';
+
+import { viewStyles } from './web/viewStyles';
 
 const LibraryImage = lazy(async () => ({ default: (await import('expo-image')).Image }));
 
-const styles = StyleSheet.create({ box: { overflow: 'hidden' } });
+/** One clear pixel. A browser draws a sign of its own for a picture that it does not get, also for none. */
+const CLEAR = 'data:image/gif;base64,R0lGODlhAQABAAAAACH5BAEKAAEALAAAAAABAAEAAAICTAEAOw==';
+
+const styles = StyleSheet.create({
+  picture: { backgroundPosition: 'center', backgroundRepeat: 'no-repeat' } as object,
+});
 
 /**
  * A picture that the browser loads and draws by itself: that of the library is drawn four times until it
@@ -24,53 +32,55 @@ export function Image(props: ImageProps) {
     onError,
     blurRadius,
     transition,
-    ...viewProps
+    accessibilityLabel = '',
+    testID,
   } = props;
   const uri = getUri(source);
   const placeholderUri = placeholder && getUri(placeholder);
   const isPlain = uri !== null && placeholderUri !== null && !blurRadius && !transition;
   if (!isPlain) {
     return (
-      <Suspense fallback={<View style={[styles.box, style as object]} />}>
+      <Suspense fallback={<View style={style as object} />}>
         <LibraryImage {...props} />
       </Suspense>
     );
   }
+  if (!uri && !placeholderUri) return <View style={style as object} testID={testID} />;
 
   const finishLoading = ({ currentTarget: image }: SyntheticEvent<HTMLImageElement>) => {
+    if (image.currentSrc === CLEAR) return;
     // It would show behind a picture that does not fill the box.
     image.style.backgroundImage = 'none';
     const { currentSrc: url, naturalWidth: width, naturalHeight: height } = image;
     onLoad?.({ source: { url, width, height, mediaType: null }, cacheType: 'none' });
     onLoadEnd?.();
   };
+  const [className, inlineStyle] = StyleSheet(
+    [viewStyles.view$raw, styles.picture, style as object],
+    { writingDirection: 'ltr' },
+  );
   return (
-    <View {...viewProps} style={[styles.box, style as object]}>
-      {(uri || placeholderUri) && (
-        <img
-          // Otherwise a recycled row shows the last picture until the next one is there.
-          key={recyclingKey}
-          loading="lazy"
-          onError={({ currentTarget: image }) => {
-            // The browser would draw a sign of its own.
-            image.removeAttribute('src');
-            onError?.({ error: `Failed to load image from url: ${uri}` });
-            onLoadEnd?.();
-          }}
-          onLoad={finishLoading}
-          src={uri}
-          style={{
-            position: 'absolute',
-            width: '100%',
-            height: '100%',
-            objectFit: contentFit,
-            background:
-              placeholderUri &&
-              `center / ${placeholderContentFit} no-repeat url("${placeholderUri}")`,
-          }}
-        />
-      )}
-    </View>
+    <img
+      // Otherwise a recycled row shows the last picture until the next one is there.
+      key={recyclingKey}
+      alt={accessibilityLabel}
+      className={className}
+      data-testid={testID}
+      loading="lazy"
+      onError={({ currentTarget: image }) => {
+        image.src = CLEAR;
+        onError?.({ error: `Failed to load image from url: ${uri}` });
+        onLoadEnd?.();
+      }}
+      onLoad={finishLoading}
+      src={uri}
+      style={{
+        ...inlineStyle,
+        objectFit: contentFit,
+        backgroundImage: placeholderUri ? `url("${placeholderUri}")` : undefined,
+        backgroundSize: placeholderUri ? placeholderContentFit : undefined,
+      }}
+    />
   );
 }
 

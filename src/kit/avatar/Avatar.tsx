@@ -1,3 +1,4 @@
+import { mapValues } from 'es-toolkit/object/mapValues';
 import type { ImageSource } from 'expo-image';
 import { toJS } from 'mobx';
 import type { ReactNode } from 'react';
@@ -21,6 +22,13 @@ const styles = StyleSheet.create({
     bottom: -ICON_SIZES.micro / 2,
   },
 });
+
+const getCircle = (diameter: number) => ({
+  width: diameter,
+  height: diameter,
+  borderRadius: diameter / 2,
+});
+const circles = StyleSheet.create(mapValues(AVATAR_SIZE, getCircle));
 
 const ring = { borderWidth: AVATAR_SIZE.border, borderRadius: AVATAR_SIZE.large };
 
@@ -68,14 +76,20 @@ function PlainAvatar({
 }: AvatarProps) {
   const diameter = AVATAR_SIZE[size];
   const outerDiameter = diameter + (border ? 2 * AVATAR_SIZE.border : 0);
-  const avatar = (
+  const picture = (
+    <Image
+      recyclingKey={recyclingKey}
+      source={toJS(source)}
+      style={[themed.picture, circles[size]]}
+      testID={testID}
+    />
+  );
+  const isPlain = !border && !icon && !subAvatarSource && !children;
+  const avatar = isPlain ? (
+    picture
+  ) : (
     <View style={[{ width: outerDiameter, height: outerDiameter }, border && themed[border]]}>
-      <Image
-        recyclingKey={recyclingKey}
-        source={toJS(source)}
-        style={[themed.picture, getCircle(diameter)]}
-        testID={testID}
-      />
+      {picture}
       {icon && <IconCircled name="menu" size="micro" style={styles.badge} />}
       {subAvatarSource && (
         <Image
@@ -99,12 +113,6 @@ function PlainAvatar({
   );
 }
 PlainAvatar.displayName = 'Avatar';
-
-const getCircle = (diameter: number) => ({
-  width: diameter,
-  height: diameter,
-  borderRadius: diameter / 2,
-});
 
 function getSubAvatarStyle(diameter: number) {
   const width = diameter / 1.8;

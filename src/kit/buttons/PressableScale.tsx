@@ -4,6 +4,7 @@ import {
   Pressable,
   type PressableProps,
   type StyleProp,
+  StyleSheet,
   type View,
   type ViewStyle,
 } from 'react-native';
@@ -18,8 +19,12 @@ const HELD_SCALE = 0.84;
 const SHRINK = { duration: 125 };
 const SPRING_BACK = { mass: 1.3, damping: 20, stiffness: 800 };
 
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+});
+
 export interface PressableScaleProps extends PressableProps {
-  /** The style of the content that shrinks. */
+  /** The style of the content that shrinks: a row by default. */
   innerStyle?: StyleProp<ViewStyle>;
   children?: React.ReactNode;
   ref?: Ref<View>;
@@ -28,7 +33,7 @@ export interface PressableScaleProps extends PressableProps {
 /** Shrinks its content while it is held. */
 export function PressableScale({
   children,
-  innerStyle,
+  innerStyle = styles.row,
   onPressIn,
   onPressOut,
   ...pressableProps

@@ -1,4 +1,4 @@
-import { useCallback, useRef } from 'react';
+import { useRef, useState } from 'react';
 
 /** Two taps within this time, in milliseconds, are one. */
 const DOUBLE_TAP = 400;
@@ -12,18 +12,20 @@ export function useSingleTap<Arguments extends unknown[]>(
 ): (...args: Arguments) => Promise<void> {
   const latest = useRef(onPress);
   latest.current = onPress;
-  const isBusy = useRef(false);
-  const lastTap = useRef(-Infinity);
-
-  return useCallback(async (...args: Arguments) => {
-    const now = Date.now();
-    if (isBusy.current || now - lastTap.current < DOUBLE_TAP) return;
-    lastTap.current = now;
-    isBusy.current = true;
-    try {
-      await latest.current(...args);
-    } finally {
-      isBusy.current = false;
-    }
-  }, []);
+  const [tap] = useState(() => {
+    let isBusy = false;
+    let lastTap = -Infinity;
+    return async (...args: Arguments) => {
+      const now = Date.now();
+      if (isBusy || now - lastTap < DOUBLE_TAP) return;
+      lastTap = now;
+      isBusy = true;
+      try {
+        await latest.current(...args);
+      } finally {
+        isBusy = false;
+      }
+    };
+  });
+  return tap;
 }

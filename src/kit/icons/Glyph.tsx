@@ -1,4 +1,12 @@
-import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import {
+  Platform,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
 
 import { ICON_FONTS, type IconFont } from './iconFonts';
 import { useIconFont } from './useIconFont';
@@ -10,6 +18,7 @@ const styles = StyleSheet.create({
     textShadowOffset: { width: -1, height: 1 },
     textShadowRadius: 3,
   },
+  box: { display: 'flex', flexShrink: 0 },
 });
 
 export interface GlyphProps {
@@ -20,14 +29,30 @@ export interface GlyphProps {
   /** A colour value. */
   color?: string;
   shadow?: boolean;
+  /** Of the box that it stands in. */
+  boxStyle?: StyleProp<ViewStyle>;
+  /** A margin above it. */
+  top?: number;
   style?: StyleProp<TextStyle>;
   testID?: string;
 }
 
 /** One character of an icon font. It says nothing to a screen reader: what it stands in has a name. */
-export function Glyph({ font, code, size, color, shadow, style, testID }: GlyphProps) {
+export function Glyph({
+  font,
+  code,
+  size,
+  color,
+  shadow,
+  boxStyle,
+  top,
+  style,
+  testID,
+}: GlyphProps) {
   const isReady = useIconFont(font);
-  return (
+  // In a browser a text can be a box itself.
+  const isBox = Platform.OS === 'web' && boxStyle;
+  const text = (
     <Text
       aria-hidden
       accessible={false}
@@ -37,6 +62,9 @@ export function Glyph({ font, code, size, color, shadow, style, testID }: GlyphP
         styles.glyph,
         { fontFamily: ICON_FONTS[font].family, fontSize: size, color },
         shadow && styles.shadow,
+        // What stands in the middle of a box moves by half of its margin.
+        top !== undefined && (isBox ? { top: top / 2 } : { marginTop: top }),
+        isBox && [styles.box, boxStyle],
         style,
       ]}
       testID={testID}
@@ -44,4 +72,5 @@ export function Glyph({ font, code, size, color, shadow, style, testID }: GlyphP
       {isReady ? String.fromCodePoint(code) : ''}
     </Text>
   );
+  return boxStyle && !isBox ? <View style={boxStyle}>{text}</View> : text;
 }

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { type StyleProp, View, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 
 import { ICON_SIZE_DEFAULT, ICON_SIZES } from '@/foundation/styles/tokens';
 
@@ -34,22 +34,19 @@ export const Icon = memo(function Icon({
 }: IconProps) {
   const { font, code, ratio = 1, transform } = getIconEntry(name);
   return (
-    <View
-      style={[
+    <Glyph
+      boxStyle={[
         iconBoxes[getNamedSize(size, ICON_SIZES, ICON_SIZE_DEFAULT)],
         !nested && getSpacingStylesNext(others),
         style,
         transform && { transform },
       ]}
-    >
-      <Glyph
-        code={code}
-        color={getIconColor(others)}
-        font={font}
-        shadow={shadow}
-        size={getNumericSize(size, ICON_SIZES, ICON_SIZE_DEFAULT) * ratio}
-        testID={testID}
-      />
-    </View>
+      code={code}
+      color={getIconColor(others)}
+      font={font}
+      shadow={shadow}
+      size={getNumericSize(size, ICON_SIZES, ICON_SIZE_DEFAULT) * ratio}
+      testID={testID}
+    />
   );
 });

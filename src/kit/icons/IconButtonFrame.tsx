@@ -56,7 +56,8 @@ export function IconButtonFrame({
   ...pressableProps
 }: IconButtonFrameProps & { disabled?: boolean; children: ReactNode }) {
   const getStyle = ({ pressed }: PressableStateCallbackType) => [
-    fill ? [styles.box, style] : styles.content,
+    fill && [styles.box, style],
+    styles.content,
     pressed && styles.pressed,
   ];
   const touchableProps: PressableProps = {
@@ -66,7 +67,7 @@ export function IconButtonFrame({
     ...pressableProps,
   };
   const touchable = scale ? (
-    <PressableScale {...touchableProps} innerStyle={styles.content}>
+    <PressableScale {...touchableProps}>
       {children}
       {extra}
     </PressableScale>

@@ -1,5 +1,4 @@
 import { memo } from 'react';
-import { View } from 'react-native';
 
 import { ICON_SIZE_DEFAULT, ICON_SIZES } from '@/foundation/styles/tokens';
 
@@ -15,30 +14,24 @@ export type IconNextProps = Pick<
   'name' | 'size' | 'color' | 'active' | 'disabled' | 'light' | 'shadow' | 'testID'
 >;
 
-const PlainIconNext = memo(function IconNext({
-  name,
-  size,
-  shadow,
-  testID,
-  ...state
-}: IconNextProps) {
+function PlainIconNext({ name, size, shadow, testID, ...state }: IconNextProps) {
   const { font, code, ratio = 1, top } = getIconEntry(name);
   const points =
     typeof size === 'number' ? size : (ICON_SIZES[size ?? ICON_SIZE_DEFAULT] ?? ICON_SIZES.medium);
   return (
-    <View style={typeof size === 'number' ? undefined : iconBoxes[size ?? ICON_SIZE_DEFAULT]}>
-      <Glyph
-        code={code}
-        color={getIconColor(state)}
-        font={font}
-        shadow={shadow}
-        size={points * ratio}
-        style={top ? { marginTop: top } : undefined}
-        testID={testID}
-      />
-    </View>
+    <Glyph
+      boxStyle={typeof size === 'number' ? undefined : iconBoxes[size ?? ICON_SIZE_DEFAULT]}
+      code={code}
+      color={getIconColor(state)}
+      font={font}
+      shadow={shadow}
+      size={points * ratio}
+      testID={testID}
+      top={top}
+    />
   );
-});
+}
+PlainIconNext.displayName = 'IconNext';
 
 /** Like `Icon`, but a number is its size to the point, and the glyph is moved to look centred. */
-export const IconNext = withSpacer(PlainIconNext);
+export const IconNext = memo(withSpacer(PlainIconNext));

@@ -1,4 +1,3 @@
-import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { Spacer, type SpacerProps } from './Spacer';
@@ -44,16 +43,14 @@ export function Column({
   containerStyle,
   ...spacerProps
 }: ColumnProps) {
-  const style = useMemo(
-    () => [
-      styles.column,
-      align && alignments[align],
-      flex && styles.flex,
-      stretch && styles.stretch,
-      background && backgrounds[background],
-      containerStyle,
-    ],
-    [align, flex, stretch, background, containerStyle],
-  );
-  return <Spacer {...spacerProps} containerStyle={style} />;
+  const style = [
+    styles.column,
+    align && alignments[align],
+    flex && styles.flex,
+    stretch && styles.stretch,
+    background && backgrounds[background],
+    containerStyle,
+  ];
+  // Called, not drawn as a component within another: lists have hundreds of these.
+  return Spacer({ ...spacerProps, containerStyle: style });
 }

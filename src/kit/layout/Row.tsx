@@ -1,4 +1,3 @@
-import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { Spacer, type SpacerProps } from './Spacer';
@@ -30,16 +29,14 @@ export interface RowProps extends SpacerProps {
 }
 
 export function Row({ align, flex, flexWrap, stretch, containerStyle, ...spacerProps }: RowProps) {
-  const style = useMemo(
-    () => [
-      styles.row,
-      align && alignments[align],
-      flex && styles.flex,
-      flexWrap && styles.flexWrap,
-      stretch && styles.stretch,
-      containerStyle,
-    ],
-    [align, flex, flexWrap, stretch, containerStyle],
-  );
-  return <Spacer {...spacerProps} containerStyle={style} />;
+  const style = [
+    styles.row,
+    align && alignments[align],
+    flex && styles.flex,
+    flexWrap && styles.flexWrap,
+    stretch && styles.stretch,
+    containerStyle,
+  ];
+  // Called, not drawn as a component within another: lists have hundreds of these.
+  return Spacer({ ...spacerProps, containerStyle: style });
 }

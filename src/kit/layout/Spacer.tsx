@@ -1,4 +1,4 @@
-import { type Ref, useMemo } from 'react';
+import type { Ref } from 'react';
 import { type StyleProp, View, type ViewProps, type ViewStyle } from 'react-native';
 
 import { getSpacingStylesNext, type SpacingProps, type SpacingType } from './getSpacingStylesNext';
@@ -24,12 +24,8 @@ export function Spacer({
   containerStyle,
   ...viewProps
 }: SpacerProps) {
-  const style = useMemo(
-    () => [
-      getSpacingStylesNext({ top, left, right, bottom, horizontal, vertical, space }, spacingType),
-      containerStyle,
-    ],
-    [top, left, right, bottom, horizontal, vertical, space, spacingType, containerStyle],
+  const spacing = { top, left, right, bottom, horizontal, vertical, space };
+  return (
+    <View {...viewProps} style={[getSpacingStylesNext(spacing, spacingType), containerStyle]} />
   );
-  return <View {...viewProps} style={style} />;
 }

@@ -3,7 +3,7 @@ import { StyleSheet, View, type ViewProps } from 'react-native';
 
 import { withSpacer } from './withSpacer';
 
-const Spaced = withSpacer<ViewProps>(View);
+const Spaced = withSpacer((props: ViewProps) => <View {...props} />);
 const getRoot = (element: React.ReactElement) => render(element).root;
 
 test('a spacing prop puts a box around the component', () => {

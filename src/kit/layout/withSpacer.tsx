@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react';
+import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import type { SpacingProps } from './getSpacingStylesNext';
@@ -14,8 +14,17 @@ export interface WithSpacerProps extends Omit<SpacingProps, 'space'> {
 
 const STRETCHED: ViewStyle = { alignSelf: 'stretch' };
 
-/** Gives a component the spacing props. */
-export function withSpacer<Props extends object>(Component: ComponentType<Props>) {
+/** A component made of a function. */
+interface Drawing<Props> {
+  (props: Props): ReactNode;
+  displayName?: string;
+}
+
+/**
+ * Gives a component the spacing props. It is called, not drawn as a component within another: each post of a
+ * feed has a dozen of these.
+ */
+export function withSpacer<Props extends object>(draw: Drawing<Props>) {
   function WithSpacer({
     top,
     left,
@@ -27,14 +36,14 @@ export function withSpacer<Props extends object>(Component: ComponentType<Props>
     ...others
   }: Props & WithSpacerProps) {
     // What is left after the spacing props is what the component itself takes.
-    const component = <Component {...(others as unknown as Props)} />;
-    if (!(top || left || right || bottom || horizontal || vertical)) return component;
+    const drawn = draw(others as unknown as Props);
+    if (!(top || left || right || bottom || horizontal || vertical)) return drawn;
     return (
       <Spacer {...{ top, left, right, bottom, horizontal, vertical, containerStyle }}>
-        {component}
+        {drawn}
       </Spacer>
     );
   }
-  WithSpacer.displayName = `withSpacer(${Component.displayName ?? Component.name})`;
+  WithSpacer.displayName = `withSpacer(${draw.displayName ?? draw.name})`;
   return WithSpacer;
 }

@@ -69,16 +69,20 @@ function SmartImage(props: SmartImageProps) {
       </View>
     );
   }
+  const image = (
+    <Image
+      {...imageProps}
+      onError={store.setError}
+      onLoadEnd={store.onLoadEnd}
+      onProgress={store.onProgress}
+      source={imageVisible ? source : undefined}
+      style={style}
+    />
+  );
+  if (!store.isCovered) return image;
   return (
     <View style={style as StyleProp<ViewStyle>}>
-      <Image
-        {...imageProps}
-        onError={store.setError}
-        onLoadEnd={store.onLoadEnd}
-        onProgress={store.onProgress}
-        source={imageVisible ? source : undefined}
-        style={style}
-      />
+      {image}
       {showOverlay && (
         <View style={styles.overlay}>
           {dataSaverEnabled && !withoutDownloadButton && (

@@ -21,15 +21,18 @@ export interface SmartImageOptions {
 export function createSmartImageStore(getOptions: () => SmartImageOptions) {
   const { ignoreDataSaver, locked } = getOptions();
   const { dataSaverEnabled } = serviceLocator.resolve('settings');
+  const isCovered = Boolean(locked) || dataSaverEnabled;
 
   return makeAutoObservable(
     {
+      /** At first. An image that is not covered then never will be. */
+      isCovered,
       error: false,
       /** The part that is there, from 0 to 1; nothing while it is not downloaded on request. */
       progress: undefined as number | undefined,
       /** The image view may have the source, and loads it. */
       imageVisible: Boolean(ignoreDataSaver) || !dataSaverEnabled,
-      showOverlay: Boolean(locked) || dataSaverEnabled,
+      showOverlay: isCovered,
 
       showImage() {
         this.imageVisible = true;
@@ -62,7 +65,7 @@ export function createSmartImageStore(getOptions: () => SmartImageOptions) {
         getOptions().onError?.(error);
       },
     },
-    {},
+    { isCovered: false },
     { autoBind: true },
   );
 }

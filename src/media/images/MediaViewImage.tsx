@@ -9,12 +9,12 @@ import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import SmartImage from '@/kit/media/SmartImage';
 import { MText } from '@/kit/typography/MText';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
+import { PinchableView } from '@/platform/PinchableView';
 
 import { domain } from '../domain';
 import { PlayButton } from '../video/PlayButton';
 import { getPictureShape, type PictureSize } from './getPictureShape';
 import { getPictureSource, getPlaceholder } from './pictures';
-import { PinchableView } from './PinchableView';
 import { useRecycledState } from './useRecycledState';
 
 const styles = themedStyleSheet({

@@ -5,32 +5,9 @@ import TextAncestorContext from 'react-native-web/dist/exports/Text/TextAncestor
 import LibraryView from 'react-native-web/dist/exports/View';
 
 import { hasOnly } from './hasOnly';
+import { viewStyles } from './viewStyles';
 
 const DRAWN: ReadonlySet<string> = new Set(['children', 'style', 'testID']);
-
-const styles = StyleSheet.create({
-  // The library's own, by the same name, so that both kinds of view share one class.
-  view$raw: {
-    alignContent: 'flex-start',
-    alignItems: 'stretch',
-    backgroundColor: 'transparent',
-    border: '0 solid black',
-    boxSizing: 'border-box',
-    display: 'flex',
-    flexBasis: 'auto',
-    flexDirection: 'column',
-    flexShrink: 0,
-    listStyle: 'none',
-    margin: 0,
-    minHeight: 0,
-    minWidth: 0,
-    padding: 0,
-    position: 'relative',
-    textDecoration: 'none',
-    zIndex: 0,
-  } as object,
-  inline: { display: 'inline-flex' } as object,
-});
 
 /**
  * The view of React Native Web prepares each of its elements for touches, measuring and accessibility. Most
@@ -42,9 +19,12 @@ const View = forwardRef<NativeView, ViewProps>(function View(props, ref) {
   if (ref || typeof props.children === 'string' || !hasOnly(props, DRAWN)) {
     return <LibraryView {...props} ref={ref} />;
   }
-  const [className, style] = StyleSheet([styles.view$raw, isInText && styles.inline, props.style], {
-    writingDirection: 'ltr',
-  });
+  const [className, style] = StyleSheet(
+    [viewStyles.view$raw, isInText && viewStyles.inline, props.style],
+    {
+      writingDirection: 'ltr',
+    },
+  );
   return (
     <div className={className} data-testid={props.testID} style={style ?? undefined}>
       {props.children}

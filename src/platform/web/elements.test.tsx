@@ -1,16 +1,19 @@
 import type { ComponentType, ReactElement } from 'react';
-import type { TextProps, ViewProps } from 'react-native';
+import type { PressableProps, TextProps, ViewProps } from 'react-native';
 import { renderToStaticMarkup } from 'react-dom/server';
+import LibraryPressable from 'react-native-web/dist/exports/Pressable';
 import StyleSheet from 'react-native-web/dist/exports/StyleSheet';
 import LibraryText from 'react-native-web/dist/exports/Text';
 import LibraryView from 'react-native-web/dist/exports/View';
 
+import Pressable from './Pressable';
 import Text from './Text';
 import View from './View';
 
 const styles = StyleSheet.create({ box: { padding: 4, zIndex: 2 }, words: { color: 'red' } });
 
 interface Elements {
+  Pressable: ComponentType<PressableProps>;
   View: ComponentType<ViewProps>;
   Text: ComponentType<TextProps>;
 }
@@ -25,6 +28,23 @@ const DRAWINGS: Record<string, (elements: Elements) => ReactElement> = {
   'a text to select': ({ Text }) => <Text selectable>words</Text>,
   'a hidden glyph': ({ Text }) => <Text aria-hidden selectable={false} />,
   'a link': ({ Text }) => <Text accessibilityRole="link">words</Text>,
+  'a button': ({ Pressable, Text }) => (
+    <Pressable
+      accessibilityLabel="Vote"
+      accessibilityRole="button"
+      aria-busy
+      aria-pressed={false}
+      style={({ pressed }) => [styles.box, pressed && { opacity: 0.5 }]}
+      testID="vote"
+    >
+      {({ pressed }) => <Text>{String(pressed)}</Text>}
+    </Pressable>
+  ),
+  'a disabled button': ({ Pressable }) => <Pressable accessibilityRole="button" disabled />,
+  'a disabled card': ({ Pressable }) => <Pressable disabled style={styles.box} />,
+  'a card with buttons of its own': ({ Pressable }) => <Pressable accessibilityRole="none" />,
+  'a pressable link': ({ Pressable }) => <Pressable accessibilityRole="link" />,
+  'a tab': ({ Pressable }) => <Pressable accessibilityRole="tab" aria-selected />,
   'what stands in a text': ({ View, Text }) => (
     <Text style={styles.words}>
       some <Text style={styles.words}>words</Text>
@@ -34,7 +54,7 @@ const DRAWINGS: Record<string, (elements: Elements) => ReactElement> = {
 };
 
 it.each(Object.entries(DRAWINGS))('draws %s as the library does', (_, draw) => {
-  const ours = draw({ View, Text });
-  const theirs = draw({ View: LibraryView, Text: LibraryText });
+  const ours = draw({ Pressable, View, Text });
+  const theirs = draw({ Pressable: LibraryPressable, View: LibraryView, Text: LibraryText });
   expect(renderToStaticMarkup(ours)).toBe(renderToStaticMarkup(theirs));
 });

@@ -2,6 +2,42 @@ declare module 'react-native-web/dist/exports/View' {
   export { View as default } from 'react-native';
 }
 
+declare module 'react-native-web/dist/exports/Pressable' {
+  export { Pressable as default } from 'react-native';
+}
+
+declare module 'react-native-web/dist/modules/usePressEvents/PressResponder' {
+  import type { PressableProps } from 'react-native';
+
+  interface PressConfig extends Pick<PressableProps, 'disabled' | 'onLongPress' | 'onPress'> {
+    onPressChange?: (isPressed: boolean) => void;
+    onPressStart?: PressableProps['onPressIn'];
+    onPressEnd?: PressableProps['onPressOut'];
+  }
+
+  export type PressHandlers = Record<
+    'onClick' | 'onContextMenu' | 'onKeyDown',
+    (event: unknown) => void
+  >;
+
+  /** Turns touches, clicks and keys into presses. */
+  export default class PressResponder {
+    constructor(config: PressConfig);
+    configure(config: PressConfig): void;
+    getEventHandlers(): PressHandlers;
+    /** Forgets the press that is under way. */
+    reset(): void;
+  }
+}
+
+declare module 'react-native-web/dist/modules/useResponderEvents/ResponderSystem' {
+  /** Begins to watch all touches, once. */
+  export function attachListeners(): void;
+  /** Lets an element take part in the choice of who gets a touch. */
+  export function addNode(id: object, element: Element, handlers: object): void;
+  export function removeNode(id: object): void;
+}
+
 declare module 'react-native-web/dist/exports/Text' {
   import type { FunctionComponent, Ref } from 'react';
   import type { TextProps } from 'react-native';

@@ -27,7 +27,7 @@ export const CommentsAction = observer(function CommentsAction({
     <IconButtonNext
       accessibilityLabel={serviceLocator.i18n.t('comments.comments')}
       disabled={!onPressComment || (!isOpen && !hasAny)}
-      extra={!hideCount && <EntityCounter countProperty="comments:count" entity={entity} />}
+      extra={!hideCount && EntityCounter({ countProperty: 'comments:count', entity })}
       fill
       name={isOpen ? 'chat-solid' : 'chat-off'}
       onPress={onPressComment}

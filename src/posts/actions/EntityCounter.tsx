@@ -1,5 +1,3 @@
-import { observer } from 'mobx-react-lite';
-
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 import { toCount } from '@/models/entities/toCount';
 
@@ -10,11 +8,10 @@ export interface EntityCounterProps extends Omit<CounterProps, 'count' | 'spaced
   countProperty: 'thumbs:up:count' | 'thumbs:down:count' | 'comments:count' | 'revelms';
 }
 
-/** A count of a post. Draws itself anew when it changes, and nothing around it. */
-export const EntityCounter = observer(function EntityCounter({
-  entity,
-  countProperty,
-  ...counterProps
-}: EntityCounterProps) {
+/**
+ * A count of a post. The buttons, which watch the post themselves, call it: as a component it would have to
+ * watch too.
+ */
+export function EntityCounter({ entity, countProperty, ...counterProps }: EntityCounterProps) {
   return <Counter {...counterProps} count={toCount(entity[countProperty])} spaced />;
-});
+}

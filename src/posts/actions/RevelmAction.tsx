@@ -26,7 +26,7 @@ export const RevelmAction = observer(function RevelmAction({
     <IconButtonNext
       accessibilityLabel={serviceLocator.i18n.t('capture.revelm')}
       active={entity.has_revelmed}
-      extra={!hideCount && <EntityCounter countProperty="revelms" entity={entity} />}
+      extra={!hideCount && EntityCounter({ countProperty: 'revelms', entity })}
       fill
       name="revelm"
       onPress={open}

@@ -60,9 +60,7 @@ export const ThumbAction = observer(function ThumbAction({
       accessibilityState={{ selected: isCast }}
       aria-pressed={isCast}
       disabled={isDisabled}
-      extra={
-        isCounted && <EntityCounter countProperty={`thumbs:${direction}:count`} entity={entity} />
-      }
+      extra={isCounted && EntityCounter({ countProperty: `thumbs:${direction}:count`, entity })}
       fill
       onPress={vote}
       scale

@@ -98,7 +98,7 @@ export const Post = observer(function Post({ ref, ...props }: PostProps) {
 
   return (
     <View style={[styles.frame, !isRevelmed && frame]} testID={isRevelmed ? 'quote' : 'post'}>
-      <Pinned entity={entity} />
+      {entity.pinned && <Pinned />}
       {!showOnlyContent && entity.getOwner() && (
         <OwnerBlock
           displayBoosts={props.displayBoosts}

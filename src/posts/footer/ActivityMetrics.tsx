@@ -28,6 +28,7 @@ export const ActivityMetrics = observer(function ActivityMetrics({
   const { impressions } = entity;
   const views = impressions > 0 && `${abbrev(impressions, 1)} ${i18n.t('views').toLowerCase()} · `;
   const lockType = entity.getLockType();
+  const hasLabel = Boolean(entity.supervelm) && !hideSupervelmLabel;
   return (
     <Row align="centerBetween" horizontal="L" spacingType="padding" vertical="M">
       <MText style={styles.text}>
@@ -37,10 +38,12 @@ export const ActivityMetrics = observer(function ActivityMetrics({
       {IS_TENANT ? (
         <LockNetworkTag entity={entity} />
       ) : (
-        <Row align="centerBoth">
-          {lockType && <LockTag type={lockType} />}
-          {entity.supervelm && !hideSupervelmLabel && <SupervelmLabel />}
-        </Row>
+        (lockType || hasLabel) && (
+          <Row align="centerBoth">
+            {lockType && <LockTag type={lockType} />}
+            {hasLabel && <SupervelmLabel />}
+          </Row>
+        )
       )}
     </Row>
   );

@@ -23,8 +23,13 @@ import { getDisplayName, OwnerName } from './OwnerName';
 import { withSearchResultStore, type WithSearchResultStoreProps } from './withSearchResultStore';
 
 const styles = themedStyleSheet({
-  frame: ['borderBottomHair', 'bcolorPrimaryBorder'],
-  row: ['paddingHorizontal4x', 'paddingVertical3x', { flexDirection: 'row', alignItems: 'center' }],
+  row: [
+    'borderBottomHair',
+    'bcolorPrimaryBorder',
+    'paddingHorizontal4x',
+    'paddingVertical3x',
+    { flexDirection: 'row', alignItems: 'center' },
+  ],
   names: ['flexContainer', { marginLeft: 10, alignItems: 'flex-start' }],
   icon: ['alignSelfCenter'],
 });
@@ -37,6 +42,7 @@ export interface OwnerBlockProps extends WithSearchResultStoreProps {
   rightToolbar?: ReactNode;
   /** Stands under the names, in place of the group. */
   children?: ReactNode;
+  /** Of the row with the names. */
   containerStyle?: StyleProp<ViewStyle>;
   /** How a boosted post is marked: not at all, under a header of its own, or by a row above it. */
   displayBoosts?: 'none' | 'distinct';
@@ -73,14 +79,14 @@ const OwnerBlock = observer(function OwnerBlock({
   });
 
   return (
-    <View style={[styles.frame, containerStyle]}>
+    <>
       {entity.boosted && displayBoosts !== 'none' && (
         <BoostedRow hasHeader={displayBoosts === 'distinct'} />
       )}
       {!!entity.revelm_users?.length && (
         <RevelmedByRow onPress={openChannel} users={entity.revelm_users} />
       )}
-      <View style={styles.row}>
+      <View style={[styles.row, containerStyle]}>
         {leftToolbar}
         <OwnerAvatar
           group={leadingGroup}
@@ -112,7 +118,7 @@ const OwnerBlock = observer(function OwnerBlock({
         <ChannelBadges channel={owner} left="XS" right="XS" />
         {rightToolbar}
       </View>
-    </View>
+    </>
   );
 });
 

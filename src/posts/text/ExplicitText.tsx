@@ -72,7 +72,7 @@ export const ExplicitText = observer(function ExplicitText({
       )}
     </>
   );
-  if (!entity.paywall || entity.isOwner()) return <View>{words}</View>;
+  if (!entity.paywall || entity.isOwner()) return words;
   return (
     <FadeView fadeLength={50} fades={['bottom']} style={styles.paywalled}>
       {words}

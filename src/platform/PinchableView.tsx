@@ -33,8 +33,7 @@ export function PinchableView({ children }: { children: ReactNode }) {
   }));
 
   return (
-    // Otherwise a browser would no longer scroll where there is a picture.
-    <GestureDetector gesture={pinch} touchAction="pan-y">
+    <GestureDetector gesture={pinch}>
       <Animated.View
         onLayout={({ nativeEvent }) => {
           size.value = nativeEvent.layout;
