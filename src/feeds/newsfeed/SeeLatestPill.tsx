@@ -32,9 +32,11 @@ interface SeeLatestPillProps {
 }
 
 /** Floats over a list, and tells how much is new. */
-export function SeeLatestPill({ count, top, onPress }: SeeLatestPillProps) {
+export const SeeLatestPill = (props: SeeLatestPillProps) =>
+  props.count > 0 && <FloatingPill {...props} />;
+
+function FloatingPill({ count, top, onPress }: SeeLatestPillProps) {
   const position = useSeeLatestStyle(count, top);
-  if (count <= 0) return null;
   return (
     <Animated.View entering={APPEAR} style={[styles.container, position]}>
       <Button

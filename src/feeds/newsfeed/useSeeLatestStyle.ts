@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { useAnimatedStyle, withTiming } from 'react-native-reanimated';
+import { useAnimatedStyle, useDerivedValue, withTiming } from 'react-native-reanimated';
 
 import { ScrollDirection, useScrollContext } from '@/kit/lists/ScrollContext';
 
@@ -25,12 +25,14 @@ export function useSeeLatestStyle(count: number, top = 163) {
     };
   }, [hasPosts]);
 
-  return useAnimatedStyle(() => {
+  // Apart from the style, so that scrolling sets the button in motion only when its place is another.
+  const place = useDerivedValue(() => {
     const direction = scroll?.scrollDirection.value ?? ScrollDirection.neutral;
     const scrolled = scroll?.scrollY.value ?? 0;
     const margin = top - RIDE;
     const offset = scrolled < margin ? scrolled : margin + (scroll?.translationY.value ?? 0);
     const isHidden = canHide && direction === ScrollDirection.down;
-    return { top: withTiming(isHidden ? OUT_OF_SIGHT : top - offset, MOVE) };
+    return isHidden ? OUT_OF_SIGHT : top - offset;
   }, [canHide, top, scroll]);
+  return useAnimatedStyle(() => ({ top: withTiming(place.value, MOVE) }), [place]);
 }
