@@ -73,3 +73,32 @@ it('shows the votes of others on a post that nobody has touched', async () => {
   sandbox.state.vote(author, guid, 'up');
   await post.getByLabel('Upvote').getByText('1', { exact: true }).waitFor();
 });
+
+it('does not move what is being read when other posts come and go above it', async () => {
+  const { page } = await openApp({ posts: 40 });
+  await submitLogin(page, 'ada');
+  await page.getByTestId('post').first().waitFor();
+
+  /** Scrolls the feed so far, and answers how far what stands in the middle has moved. */
+  const scroll = async (distance: number) => {
+    const seen = await page.evaluateHandle(() =>
+      document.elementFromPoint(innerWidth / 2, innerHeight / 2),
+    );
+    const getTop = () => seen.evaluate((element) => element!.getBoundingClientRect().top);
+    const before = await getTop();
+    await seen.evaluate((element, top) => {
+      let list = element!;
+      while (getComputedStyle(list).overflowY !== 'auto') list = list.parentElement!;
+      list.scrollBy({ top, behavior: 'instant' });
+    }, distance);
+    await page.waitForTimeout(50);
+    return Math.round((await getTop()) - before);
+  };
+
+  for (let count = 0; count < 30; count++) expect(await scroll(200)).toBeCloseTo(-200, -1);
+  for (let count = 0; count < 20; count++) expect(await scroll(-200)).toBeCloseTo(200, -1);
+  // Upwards from a place that was never scrolled past.
+  await scroll(9000);
+  await page.waitForTimeout(500);
+  for (let count = 0; count < 30; count++) expect(await scroll(-200)).toBeCloseTo(200, -1);
+});
