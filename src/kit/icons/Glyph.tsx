@@ -21,6 +21,20 @@ const styles = StyleSheet.create({
   box: { display: 'flex', flexShrink: 0 },
 });
 
+/** There are few, and every row of a list asks for the same: browsers draw them by class. */
+const looks = new Map<string, TextStyle>();
+
+function getLook(font: IconFont, fontSize: number, color: string | undefined): TextStyle {
+  const key = `${font} ${fontSize} ${color}`;
+  let look = looks.get(key);
+  if (!look) {
+    const fontFamily = ICON_FONTS[font].family;
+    look = StyleSheet.create({ look: { ...styles.glyph, fontFamily, fontSize, color } }).look;
+    looks.set(key, look);
+  }
+  return look;
+}
+
 export interface GlyphProps {
   font: IconFont;
   code: number;
@@ -59,8 +73,7 @@ export function Glyph({
       allowFontScaling={false}
       selectable={false}
       style={[
-        styles.glyph,
-        { fontFamily: ICON_FONTS[font].family, fontSize: size, color },
+        getLook(font, size, color),
         shadow && styles.shadow,
         // What stands in the middle of a box moves by half of its margin.
         top !== undefined && (isBox ? { top: top / 2 } : { marginTop: top }),

@@ -21,9 +21,10 @@ export function decodeSmall(blurhash: string): ImageSource {
   header.setInt32(22, -SIDE, true); // from the top down
   header.setUint16(26, 1, true);
   header.setUint16(28, 24, true); // bits for each pixel: blue, green, red
-  for (let pixel = 0; pixel < SIDE * SIDE; pixel++) {
-    const [red = 0, green = 0, blue = 0] = pixels.subarray(pixel * 4);
-    file.set([blue, green, red], HEADER_BYTES + pixel * 3);
+  for (let pixel = 0, at = HEADER_BYTES; pixel < pixels.length; pixel += 4) {
+    file[at++] = pixels[pixel + 2]!;
+    file[at++] = pixels[pixel + 1]!;
+    file[at++] = pixels[pixel]!;
   }
   return { uri: `data:image/bmp;base64,${btoa(String.fromCharCode(...file))}` };
 }

@@ -1,5 +1,5 @@
-import { type ReactNode, useRef, useState } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions, type View } from 'react-native';
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, { ZoomIn } from 'react-native-reanimated';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
@@ -36,34 +36,37 @@ export interface BadgeTooltipProps {
 
 /** A badge that tells what it stands for when it is pressed. */
 export function BadgeTooltip({ label, color, position = 'top', children }: BadgeTooltipProps) {
-  const badge = useRef<View>(null);
+  const [isPressed, setPressed] = useState(false);
   const [anchor, setAnchor] = useState<Anchor>();
-  const show = () =>
-    badge.current?.measureInWindow((x, y, width, height) =>
-      setAnchor({ x: x + width / 2, top: y, bottom: y + height }),
-    );
+  const close = () => {
+    setPressed(false);
+    setAnchor(undefined);
+  };
   return (
     <>
       <Pressable
-        ref={badge}
         accessibilityLabel={label}
         accessibilityRole="button"
         hitSlop={6}
-        onPress={show}
+        onPress={() => setPressed(true)}
       >
         {children}
+        {isPressed && <Measure onMeasured={setAnchor} />}
       </Pressable>
-      {anchor && (
-        <Label
-          anchor={anchor}
-          color={color}
-          label={label}
-          onClose={() => setAnchor(undefined)}
-          position={position}
-        />
-      )}
+      {anchor && <Label {...{ anchor, color, label, position }} onClose={close} />}
     </>
   );
+}
+
+/** Finds out where a badge is. Posts have many badges, and hardly one is ever pressed. */
+function Measure({ onMeasured }: { onMeasured: (anchor: Anchor) => void }) {
+  const view = useRef<View>(null);
+  useLayoutEffect(() => {
+    view.current?.measureInWindow((x, y, width, height) =>
+      onMeasured({ x: x + width / 2, top: y, bottom: y + height }),
+    );
+  }, [onMeasured]);
+  return <View ref={view} style={styles.layer} />;
 }
 
 interface LabelProps extends Omit<Required<BadgeTooltipProps>, 'children'> {

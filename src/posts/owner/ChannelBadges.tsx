@@ -1,12 +1,16 @@
 import { observer } from 'mobx-react-lite';
+import { StyleSheet } from 'react-native';
 
 import { IS_TENANT } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { UNIT } from '@/foundation/styles/tokens';
 import { IconNext, type IconNextProps } from '@/kit/icons/IconNext';
 import { Row, type RowProps } from '@/kit/layout/Row';
 import type { UserModel } from '@/models/entities/UserModel';
 
 import { BadgeTooltip } from './BadgeTooltip';
+
+const styles = StyleSheet.create({ row: { gap: 2 * UNIT.XXXS, paddingHorizontal: UNIT.XXXS } });
 
 interface Badge extends Pick<IconNextProps, 'name' | 'color'> {
   label: string;
@@ -26,10 +30,10 @@ export const ChannelBadges = observer(function ChannelBadges({
   const badges = getBadges(channel);
   if (!badges.length) return null;
   return (
-    <Row align="centerStart" {...rowProps}>
+    <Row align="centerStart" containerStyle={styles.row} {...rowProps}>
       {badges.map(({ name, color, label, background }) => (
         <BadgeTooltip key={name} color={background} label={label}>
-          <IconNext active color={color} horizontal="XXXS" name={name} size="tiny" />
+          <IconNext active color={color} name={name} size="tiny" />
         </BadgeTooltip>
       ))}
     </Row>
@@ -37,8 +41,8 @@ export const ChannelBadges = observer(function ChannelBadges({
 });
 
 function getBadges(channel: UserModel): Badge[] {
-  const { i18n, styles } = serviceLocator;
-  const link = styles.getColor('Link');
+  const { i18n, styles: theme } = serviceLocator;
+  const link = theme.getColor('Link');
   const badges: Badge[] = [];
   if (channel.source === 'activitypub') {
     const network = channel.username.split('@')[1] || 'External';
@@ -54,7 +58,7 @@ function getBadges(channel: UserModel): Badge[] {
       name: 'verified',
       color: channel.isAdmin() ? 'Green' : undefined,
       label: i18n.t('channel.badge.verified'),
-      background: styles.getColor('SuccessBackground'),
+      background: theme.getColor('SuccessBackground'),
     });
   }
   if (channel.founder) {
