@@ -50,7 +50,7 @@ export function Image(props: ImageProps) {
   const finishLoading = ({ currentTarget: image }: SyntheticEvent<HTMLImageElement>) => {
     if (image.currentSrc === CLEAR) return;
     // It would show behind a picture that does not fill the box.
-    image.style.backgroundImage = 'none';
+    if (placeholderUri) image.style.backgroundImage = 'none';
     const { currentSrc: url, naturalWidth: width, naturalHeight: height } = image;
     onLoad?.({ source: { url, width, height, mediaType: null }, cacheType: 'none' });
     onLoadEnd?.();
