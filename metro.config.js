@@ -24,6 +24,7 @@ config.transformer.getTransformOptions = async (entryPoints, options, getDepende
 const LIBRARY_MODULE = /react-native-web\/dist\/(.+)\/index\.js$/;
 const ownModules = path.join(__dirname, 'src/platform/web/');
 const OWN_MODULES = {
+  'exports/StyleSheet': 'StyleSheet.ts',
   'exports/View': 'View.tsx',
   'exports/Text': 'Text.tsx',
   'exports/Pressable': 'Pressable.tsx',

@@ -26,7 +26,7 @@ export function prepareStartPage(folder) {
         .map((part) => tag.replace(script, part))
         .join(''),
     )
-    .replace('</head>', `${preloadTags(folder)}</head>`)
+    .replace('</head>', `${writeHead(folder)}</head>`)
     .replace('</body>', `${REGISTER_WORKER}</body>`);
   writeFileSync(page, html);
 
@@ -38,17 +38,22 @@ export function prepareStartPage(folder) {
   );
 }
 
-/** The first screen of a member has a script of its own, and waits for its letters. */
-function preloadTags(folder) {
-  return readdirSync(folder, { recursive: true })
-    .map((file) => {
-      if (/\/NewsfeedScreen-\w+\.js$/.test(file))
-        return `<link rel="preload" as="script" href="/${file}">`;
-      if (/\/Roboto_[\w.]+\.ttf$/.test(file))
-        return `<link rel="preload" as="font" crossorigin href="/${file}">`;
-      return '';
-    })
-    .join('');
+/** Begins what else the first screen waits for while the scripts are still on their way. */
+function writeHead(folder) {
+  const fonts = readdirSync(folder, { recursive: true }).filter((file) =>
+    /\/Roboto_[\w.]+\.ttf$/.test(file),
+  );
+  const faces = fonts.map((file) => [path.basename(file).split('.')[0], `url("/${file}")`]);
+  return `<script>
+  for (const [family, source] of ${JSON.stringify(faces)}) {
+    const face = new FontFace(family, source);
+    document.fonts.add(face);
+    // The app itself deals with a failure.
+    face.load().catch(() => {});
+  }
+  // At the first look the browser fetches all that is stored, and the script that looks stands still.
+  localStorage.length;
+</script>`;
 }
 
 function splitScript(folder, script) {

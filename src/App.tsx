@@ -1,4 +1,5 @@
 import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
+import { SafeAreaProviderCompat } from '@react-navigation/elements';
 import { NavigationContainer } from '@react-navigation/native';
 import { focusManager } from '@tanstack/react-query';
 import { observer } from 'mobx-react-lite';
@@ -48,7 +49,8 @@ const Surroundings = observer(function Surroundings() {
       <FontsLoader>
         {/* A browser zooms out to show a card that is still beside the screen, unless that is cut off. */}
         <GestureHandlerRootView style={{ flex: 1, backgroundColor, overflow: 'hidden' }}>
-          <SafeAreaProvider>
+          {/* Without them nothing is drawn until the screen has been measured. */}
+          <SafeAreaProvider initialMetrics={SafeAreaProviderCompat.initialMetrics}>
             {session.ready && (
               <StoresProvider>
                 <QueryProvider>

@@ -1,9 +1,9 @@
 import { Asset } from 'expo-asset';
 
-const loading = new Map<string, Promise<void>>();
-const loaded = new Set<string>();
+/** An exported page has begun to load the fonts of its texts before there was any script of the app. */
+const faces = new Map([...document.fonts].map((face) => [face.family, face]));
 
-export const isFontLoaded = (family: string): boolean => loaded.has(family);
+export const isFontLoaded = (family: string): boolean => faces.get(family)?.status === 'loaded';
 
 /**
  * The library writes all faces into one style sheet, which the browser reads anew with each of them:
@@ -13,20 +13,22 @@ export async function loadFonts(files: Record<string, number | string>): Promise
   await Promise.all(Object.entries(files).map(([family, file]) => loadFont(family, file)));
 }
 
-function loadFont(family: string, file: number | string): Promise<void> {
-  const known = loading.get(family);
-  if (known) return known;
+async function loadFont(family: string, file: number | string): Promise<void> {
+  const face = faces.get(family) ?? addFace(family, file);
+  try {
+    await face.load();
+  } catch (failure) {
+    // The next to ask for it tries again.
+    document.fonts.delete(face);
+    faces.delete(family);
+    throw failure;
+  }
+}
+
+function addFace(family: string, file: number | string): FontFace {
   const { uri } = Asset.fromModule(file);
-  const font = new FontFace(family, `url(${JSON.stringify(uri)})`).load().then(
-    (face) => {
-      document.fonts.add(face);
-      loaded.add(family);
-    },
-    (failure: unknown) => {
-      loading.delete(family);
-      throw failure;
-    },
-  );
-  loading.set(family, font);
-  return font;
+  const face = new FontFace(family, `url(${JSON.stringify(uri)})`);
+  document.fonts.add(face);
+  faces.set(family, face);
+  return face;
 }

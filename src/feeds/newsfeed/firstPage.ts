@@ -1,3 +1,5 @@
+import { delay } from 'es-toolkit/promise/delay';
+
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { runAfterInteractions } from '@/kit/buttons/runAfterInteractions';
 import { getStores } from '@/models/stores/getStores';
@@ -18,13 +20,19 @@ interface EarlyPage {
 
 let early: EarlyPage | undefined;
 
-/** Asks for the beginning of the member's feed while its screen is still being built. */
-export function preloadFirstPage(): void {
+/** So long a screen without posts is kept back, in milliseconds: most servers have answered by then. */
+const PATIENCE = 300;
+
+/**
+ * Asks for the beginning of the member's feed while what is around its screen is still being built.
+ * Resolves as soon as there is something to show.
+ */
+export async function preloadFirstPage(): Promise<void> {
   const algorithm = getStores().newsfeed.feedType;
   const { guid } = serviceLocator.session;
   const asked: EarlyPage = { algorithm, guid, reply: requestFirstPage(algorithm) };
   early = asked;
-  asked.reply.then(
+  const isAnswered = asked.reply.then(
     (answer) => {
       asked.answer = answer;
     },
@@ -33,6 +41,7 @@ export function preloadFirstPage(): void {
       if (early === asked) early = undefined;
     },
   );
+  if (!readStoredPage(algorithm)) await Promise.race([isAnswered, delay(PATIENCE)]);
 }
 
 /** What a feed begins with: the page that was asked for ahead, if it is there, else what was stored. */

@@ -105,14 +105,14 @@ test('the stored first page stands there until the server answers, also when its
 
 test('a page that was asked for ahead is asked for once, and shows at once if it is there', async () => {
   const posts = addPosts(sandbox.state, 3, author);
-  preloadFirstPage();
+  void preloadFirstPage();
   const early = open();
   await waitFor(() => expect(guidsOf(early.result)).toEqual(posts));
   early.unmount();
   expect(sent()).toHaveLength(1);
 
   const [latest = ''] = addPosts(sandbox.state, 1, author);
-  preloadFirstPage();
+  void preloadFirstPage();
   await settle();
   const { result } = open();
   expect(guidsOf(result)).toEqual([latest, ...posts]);
@@ -125,13 +125,13 @@ test('a page that was asked for ahead is asked for once, and shows at once if it
 test('a page that was asked for ahead is of no use after a failure, nor to another account', async () => {
   const posts = addPosts(sandbox.state, 3, author);
   sandbox.faults.add({ path: PATH, status: 500, times: 1 });
-  preloadFirstPage();
+  void preloadFirstPage();
   await settle();
   const { result, unmount } = open();
   await waitFor(() => expect(guidsOf(result)).toEqual(posts));
   unmount();
 
-  preloadFirstPage();
+  void preloadFirstPage();
   await settle();
   await signIn('ada');
   expect(open().result.current.entities).toEqual([]);

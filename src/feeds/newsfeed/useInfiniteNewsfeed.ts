@@ -2,6 +2,7 @@ import { type InfiniteData, useInfiniteQuery, useQueryClient } from '@tanstack/r
 import { useCallback, useMemo, useRef, useState } from 'react';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { runAfterInteractions } from '@/kit/buttons/runAfterInteractions';
 import { useRemade } from '@/kit/layout/useRemade';
 import { ActivityModel } from '@/models/entities/ActivityModel';
 import { BaseModel } from '@/models/entities/BaseModel';
@@ -21,6 +22,9 @@ import { fetchFirstPage, readFirstPage } from './firstPage';
 import { mapModels, type NewsfeedItem } from './mapModels';
 
 export const HIGHLIGHTS = 'top-highlights';
+
+/** For a screen that is busy with the posts that it has, in milliseconds. */
+const LONGEST_WAIT = 1000;
 
 interface NewsfeedPage {
   items: readonly NewsfeedItem[];
@@ -65,6 +69,10 @@ export function useInfiniteNewsfeed(algorithm: FeedType, isAtTop: () => boolean)
         ? await fetchNewsfeedPage({ ...variables, ...pageParam }, signal)
         : await fetchFirstPage(algorithm, signal);
       if (!pageParam) {
+        // What stands there already is to be read first, also by somebody who has only just come.
+        if (client.getQueryData(queryKey)) {
+          await new Promise<void>((resolve) => runAfterInteractions(resolve, LONGEST_WAIT));
+        }
         owners.clear();
         if (isRefresh.current || isAtTop()) generation.current += 1;
         isRefresh.current = false;

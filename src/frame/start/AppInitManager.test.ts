@@ -93,7 +93,11 @@ test('nothing is asked of the server before the first screen that it can do with
   const { manager } = start();
   void manager.initializeServices();
   await settle();
-  expect(sandbox.requests.map(({ path }) => path)).toEqual(['api/v1/channel/me']);
+  expect(sandbox.requests.map(({ path }) => path)).toEqual([]);
+
+  manager.onNavigatorReady();
+  await settle();
+  expect(sandbox.requests.map(({ path }) => path)).toContain('api/v1/channel/me');
 });
 
 test('a link that comes before there is a screen is followed once, afterwards', async () => {

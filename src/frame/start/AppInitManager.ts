@@ -40,7 +40,7 @@ export class AppInitManager {
 
   /** Signs the last member in again, and starts what the first screen can do without after it. Never fails. */
   async initializeServices(): Promise<void> {
-    const { resolve } = serviceLocator;
+    const { resolve, session } = serviceLocator;
     setTimeout(hideSplash, LONGEST_SPLASH);
 
     // Posts join the rooms of the socket, and those of blocked channels must not show for a moment.
@@ -54,7 +54,7 @@ export class AppInitManager {
     attempt('feature flags', updateFeatureFlags);
     // Its code and its posts are on their way while the navigators are built.
     attempt('first screen', () => {
-      if (!serviceLocator.session.userLoggedIn) preloadScreen('WelcomeScreen');
+      if (!session.userLoggedIn) preloadScreen('WelcomeScreen');
       else if (getLandingPage() === 'newsfeed') preloadScreen('NewsfeedScreen');
     });
     // They may stand above the posts, which must not move once they are read.
@@ -62,6 +62,7 @@ export class AppInitManager {
 
     await whenNavigatorIsReady();
     const steps = [
+      () => attempt('member', () => session.userLoggedIn && session.loadUser()),
       () => attempt('videoPlayer', () => resolve('videoPlayer').init()),
       () => this.followSession(),
       () => attempt('openURL', () => resolve('openURL').init()),

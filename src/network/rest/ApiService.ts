@@ -29,6 +29,9 @@ import { answerTwoFactorChallenge, isTwoFactorChallenge, twoFactorHeaders } from
 
 const WEB_SESSION = 'X-SESSION-TOKEN';
 
+/** Browsers would look for a cookie before each request, which leaves only once they have time for that. */
+const CLIENT_SETTINGS = { withXSRFToken: false };
+
 /** A 401 from here means a wrong password or a refused grant, no expired token. */
 const PATHS_WITHOUT_REFRESH = ['api/v2/settings/password/validate', 'api/v3/oauth/token'];
 
@@ -68,7 +71,7 @@ export class ApiService {
     private readonly i18n: Pick<I18nService, 't'>,
     private readonly referrer: ServiceMap['referrer'],
     sessionIndex: number | null = null,
-    private readonly http = axios.create(),
+    private readonly http = axios.create(CLIENT_SETTINGS),
   ) {
     this.APP_API_URI = (devMode.isActive && devMode.getApiURL()) || APP_API_URI;
     this.STAGING = devMode.isActive && devMode.getStaging();

@@ -193,7 +193,6 @@ export class SessionService {
         if (index !== this.activeIndex) this.setActiveIndex(index);
         this.login();
         this.identify(this.guid);
-        void this.reloadUser(index);
         return;
       } catch (failure) {
         this.log.exception('[SessionService] error getting tokens', failure);
@@ -245,7 +244,7 @@ export class SessionService {
     return true;
   }
 
-  /** Gets the signed-in member anew, after a change to their channel. */
+  /** Gets the signed-in member anew: after a change to their channel, and once the app has started. */
   loadUser(): Promise<void> {
     return this.reloadUser(this.activeIndex);
   }
