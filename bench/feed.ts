@@ -102,7 +102,7 @@ function countRequests(): void {
   }).observe({ type: 'resource' });
 }
 
-/** Runs in the page. What holds whole posts is the list itself: in the middle of the screen it is a gap. */
+/** Runs in the page. In the middle of the screen, what holds whole posts is a gap, or else what is empty. */
 function watchForBlanks(post: string): void {
   window.blankTime = 0;
   void (async () => {
@@ -110,7 +110,8 @@ function watchForBlanks(post: string): void {
       await new Promise(requestAnimationFrame);
       const now = performance.now();
       const shown = document.elementFromPoint(innerWidth / 2, innerHeight / 2);
-      if (!shown || shown.querySelector(post)) window.blankTime += now - before;
+      const isEmpty = !shown?.hasChildNodes() && !shown?.closest(post);
+      if (isEmpty || shown?.querySelector(post)) window.blankTime += now - before;
       before = now;
     }
   })();

@@ -71,19 +71,34 @@ export function useRowsInPage<Row extends object>(
     if (rows.length > 0) fit();
   }, [rows, fit]);
 
-  useEffect(() => {
-    const gaps = new IntersectionObserver(
-      (changes) => {
-        if (changes.some(({ isIntersecting }) => isIntersecting)) startTransition(fit);
-      },
-      { root: view.current, rootMargin: `${drawDistance}px 0px` },
-    );
-    gaps.observe(block.current!.firstElementChild!);
-    gaps.observe(block.current!.lastElementChild!);
-    return () => gaps.disconnect();
-  }, [view, shown, drawDistance, fit]);
+  // The gaps that the other rows leave: what is still far is drawn between the frames of the scrolling, and
+  // at once what a quick finger is about to reach.
+  useGaps(view, block, `${drawDistance}px 0px`, shown, () => startTransition(fit));
+  useGaps(view, block, '25% 0px', shown, fit);
 
   return { block, first, end, above: shown.above, below: shown.below };
+}
+
+/** Tells when one of the gaps around the rows in the page is near. */
+function useGaps(
+  view: RefObject<Element | null>,
+  block: RefObject<Element | null>,
+  rootMargin: string,
+  shown: unknown,
+  onNear: () => void,
+): void {
+  const report = useLatestCallback(onNear);
+  useEffect(() => {
+    const observer = new IntersectionObserver(
+      (changes) => {
+        if (changes.some(({ isIntersecting }) => isIntersecting)) report();
+      },
+      { root: view.current, rootMargin },
+    );
+    observer.observe(block.current!.firstElementChild!);
+    observer.observe(block.current!.lastElementChild!);
+    return () => observer.disconnect();
+  }, [view, block, rootMargin, shown, report]);
 }
 
 interface Shown<Row> {
