@@ -5,6 +5,7 @@ import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'rea
 
 import { DATA_SAVER_THUMB_RES } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { runAfterInteractions } from '@/kit/buttons/runAfterInteractions';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 import type { VideoSource } from '@/platform/VideoView';
 
@@ -58,14 +59,21 @@ export const VideoPlayer = observer(function VideoPlayer({
 
   useImperativeHandle(ref, () => store, [store]);
   useEffect(() => {
+    let isShown = true;
     store.clear();
     if (entity) {
       store.setEntity(entity);
-      void store.preload();
+      // A list that is scrolled past it has no time to ask for a video, and soon no use for it.
+      runAfterInteractions(() => {
+        if (isShown) void store.preload();
+      });
     } else {
       store.setVideo(video);
     }
-    return store.unregister;
+    return () => {
+      isShown = false;
+      store.unregister();
+    };
   }, [store, entity, video]);
   useEffect(() => navigation?.addListener('blur', () => store.pause()), [navigation, store]);
   useEffect(() => navigation?.addListener('focus', store.catchUp), [navigation, store]);

@@ -1,5 +1,5 @@
 import { forwardRef, useContext } from 'react';
-import type { TextProps } from 'react-native';
+import type { GestureResponderEvent, TextProps } from 'react-native';
 import StyleSheet from 'react-native-web/dist/exports/StyleSheet';
 import LibraryText from 'react-native-web/dist/exports/Text';
 import TextAncestorContext from 'react-native-web/dist/exports/Text/TextAncestorContext';
@@ -13,6 +13,8 @@ const DRAWN: ReadonlySet<string> = new Set([
   'numberOfLines',
   'selectable',
   'aria-hidden',
+  'accessibilityRole',
+  'onPress',
   // These mean nothing to a browser.
   'accessible',
   'allowFontScaling',
@@ -62,14 +64,23 @@ const styles = StyleSheet.create({
   } as object,
   selectable: { userSelect: 'text' },
   notSelectable: { userSelect: 'none' },
+  pressable: { cursor: 'pointer' } as object,
 });
 
-/** A text that does nothing but show, drawn without what the library prepares for all others. See View. */
+/** A text that shows or leads somewhere, drawn without what the library prepares for all others. See View. */
 const Text = forwardRef<unknown, TextProps>(function Text(props, ref) {
   const isInText = useContext(TextAncestorContext);
-  if (ref || !hasOnly(props, DRAWN)) return <LibraryText {...props} ref={ref} />;
+  const {
+    accessibilityRole: role,
+    children,
+    numberOfLines: lines = 0,
+    onPress,
+    selectable,
+  } = props;
+  // Posts are full of links.
+  const isOther = role !== undefined && role !== 'link';
+  if (ref || isOther || !hasOnly(props, DRAWN)) return <LibraryText {...props} ref={ref} />;
 
-  const { children, numberOfLines: lines = 0, selectable } = props;
   const [className, style] = StyleSheet(
     [
       lines > 1 && ({ WebkitLineClamp: lines } as object),
@@ -79,6 +90,7 @@ const Text = forwardRef<unknown, TextProps>(function Text(props, ref) {
       props.style,
       selectable === true && styles.selectable,
       selectable === false && styles.notSelectable,
+      onPress && styles.pressable,
     ],
     { writingDirection: 'ltr' },
   );
@@ -87,8 +99,17 @@ const Text = forwardRef<unknown, TextProps>(function Text(props, ref) {
     <Element
       dir={isInText ? undefined : 'auto'}
       aria-hidden={props['aria-hidden'] || undefined}
+      role={role}
+      tabIndex={role && 0}
       className={className}
       data-testid={props.testID}
+      onClick={
+        onPress &&
+        ((event) => {
+          event.stopPropagation();
+          onPress(event as unknown as GestureResponderEvent);
+        })
+      }
       style={style ?? undefined}
     >
       {children}

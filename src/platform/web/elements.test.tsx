@@ -27,7 +27,16 @@ const DRAWINGS: Record<string, (elements: Elements) => ReactElement> = {
   'a text of several lines': ({ Text }) => <Text numberOfLines={3}>words</Text>,
   'a text to select': ({ Text }) => <Text selectable>words</Text>,
   'a hidden glyph': ({ Text }) => <Text aria-hidden selectable={false} />,
-  'a link': ({ Text }) => <Text accessibilityRole="link">words</Text>,
+  'a link': ({ Text }) => (
+    <Text>
+      some{' '}
+      <Text accessibilityRole="link" onPress={() => undefined} style={styles.words}>
+        words
+      </Text>
+    </Text>
+  ),
+  'a text to press': ({ Text }) => <Text onPress={() => undefined}>words</Text>,
+  'a heading': ({ Text }) => <Text accessibilityRole="header">words</Text>,
   'a button': ({ Pressable, Text }) => (
     <Pressable
       accessibilityLabel="Vote"
