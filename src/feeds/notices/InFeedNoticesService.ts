@@ -1,3 +1,5 @@
+import { isEqual } from 'es-toolkit/predicate/isEqual';
+
 import type { LogService } from '@/foundation/log/LogService';
 import type { ApiService } from '@/network/rest/ApiService';
 import { perAccount } from '@/network/sessions/accountBoundary';
@@ -73,7 +75,8 @@ export class InFeedNoticesService {
   private async fetch(): Promise<void> {
     try {
       const { notices } = await this.api.get<{ notices?: Notice[] }>('api/v3/feed-notices');
-      if (notices) this.notices.set(notices);
+      // Cards that stand as before are not drawn again.
+      if (notices && !isEqual(notices, this.notices.get())) this.notices.set(notices);
     } catch (failure) {
       this.log.exception('[InFeedNoticesService]', failure);
     }
