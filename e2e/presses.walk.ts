@@ -1,0 +1,47 @@
+import type { Locator } from 'playwright-core';
+
+import { openApp } from './openApp';
+import { submitLogin } from './submitLogin';
+
+it('tells a tap, a long press and the start of a scroll apart, on a button and on the post around it', async () => {
+  const { page } = await openApp();
+  await submitLogin(page);
+  const phone = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: Point[]) =>
+    phone.send('Input.dispatchTouchEvent', { type, touchPoints });
+
+  const post = page.getByTestId('post').filter({ hasText: 'First loaf' });
+  const upvote = post.getByLabel('Upvote');
+  const isCast = () => upvote.getAttribute('aria-pressed');
+  await upvote.scrollIntoViewIfNeeded();
+
+  const { x, y } = await findMiddle(upvote);
+  await touch('touchStart', { x, y });
+  for (let way = 10; way <= 200; way += 10) await touch('touchMove', { x, y: y - way });
+  await touch('touchEnd');
+  expect((await findMiddle(upvote)).y).toBeLessThan(y - 100);
+  expect(await isCast()).toBe('false');
+
+  const text = post.getByText('First loaf');
+  await text.scrollIntoViewIfNeeded();
+  await touch('touchStart', await findMiddle(text));
+  await page.getByText('Copied').waitFor();
+  await touch('touchEnd');
+  await upvote.tap();
+  await post.locator('[aria-pressed=true]').waitFor();
+  // Neither has opened the post.
+  expect(await page.getByTestId('floatingBackButton').count()).toBe(0);
+
+  await text.tap();
+  await page.getByTestId('floatingBackButton').waitFor();
+});
+
+interface Point {
+  x: number;
+  y: number;
+}
+
+async function findMiddle(element: Locator): Promise<Point> {
+  const { x, y, width, height } = (await element.boundingBox())!;
+  return { x: x + width / 2, y: y + height / 2 };
+}
