@@ -17,6 +17,8 @@ it('has the posts of the last time while the network is gone', async () => {
   const { page } = await openApp();
   await signIn(page);
   await post(page).waitFor();
+  // They are kept for the next time once they can be read.
+  await page.waitForFunction(() => Object.keys(localStorage).join().includes('NewsfeedCache'));
 
   await page.route('**/api/**', (route) => route.abort());
   await page.reload();

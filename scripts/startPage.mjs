@@ -48,8 +48,8 @@ function writeHead(folder) {
   for (const [family, source] of ${JSON.stringify(faces)}) {
     const face = new FontFace(family, source);
     document.fonts.add(face);
-    // The app itself deals with a failure.
-    face.load().catch(() => {});
+    // The browser loads the others once a text is drawn with them. The app itself deals with a failure.
+    if (/400Regular$|500Medium|700Bold/.test(family)) face.load().catch(() => {});
   }
   // At the first look the browser fetches all that is stored, and the script that looks stands still.
   localStorage.length;

@@ -1,9 +1,15 @@
 import { Asset } from 'expo-asset';
 
-/** An exported page has begun to load the fonts of its texts before there was any script of the app. */
+/**
+ * An exported page knows the fonts of its texts before there is any script of the app. It has begun to load
+ * those that are read first; the browser loads the others once a text is drawn with them.
+ */
 const faces = new Map([...document.fonts].map((face) => [face.family, face]));
 
-export const isFontLoaded = (family: string): boolean => faces.get(family)?.status === 'loaded';
+export function isFontLoaded(family: string): boolean {
+  const status = faces.get(family)?.status;
+  return status === 'loaded' || status === 'unloaded';
+}
 
 /**
  * The library writes all faces into one style sheet, which the browser reads anew with each of them:
@@ -14,6 +20,7 @@ export async function loadFonts(files: Record<string, number | string>): Promise
 }
 
 async function loadFont(family: string, file: number | string): Promise<void> {
+  if (isFontLoaded(family)) return;
   const face = faces.get(family) ?? addFace(family, file);
   try {
     await face.load();
