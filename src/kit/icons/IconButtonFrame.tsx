@@ -18,7 +18,7 @@ import type { IconProps } from './Icon';
 
 const styles = StyleSheet.create({
   box: { position: 'relative', alignItems: 'center', justifyContent: 'center' },
-  content: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  row: { flexDirection: 'row' },
   pressed: { opacity: 0.75 },
 });
 
@@ -56,8 +56,9 @@ export function IconButtonFrame({
   ...pressableProps
 }: IconButtonFrameProps & { disabled?: boolean; children: ReactNode }) {
   const getStyle = ({ pressed }: PressableStateCallbackType) => [
-    fill && [styles.box, style],
-    styles.content,
+    styles.box,
+    fill && style,
+    styles.row,
     pressed && styles.pressed,
   ];
   const touchableProps: PressableProps = {

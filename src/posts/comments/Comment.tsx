@@ -42,7 +42,7 @@ const layout = StyleSheet.create({
   // Each button fills its third, with room around the icon: the first icon stands under the text.
   buttons: { flexDirection: 'row', width: 180, marginLeft: -20 },
   // A count that comes or grows does not move the icon.
-  vote: { alignItems: 'flex-start', paddingLeft: 20 },
+  vote: { justifyContent: 'flex-start', paddingLeft: 20 },
   gap: { flex: 1 },
 });
 
