@@ -54,8 +54,10 @@ export function fitRows(
     }
   }
 
-  while (end - first > 1 && top + getHeight(first) < -ahead) top += getHeight(first++);
-  while (end - first > 1 && bottom - getHeight(end - 1) > height + ahead) {
+  // What is drawn already stays for a screenful, also while nothing is wanted ahead.
+  const kept = Math.max(ahead, height);
+  while (end - first > 1 && top + getHeight(first) < -kept) top += getHeight(first++);
+  while (end - first > 1 && bottom - getHeight(end - 1) > height + kept) {
     bottom -= getHeight(--end);
   }
   return { first, end };

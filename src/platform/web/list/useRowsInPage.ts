@@ -11,8 +11,8 @@ import useLatestCallback from 'use-latest-callback';
 import { RowHeights } from './RowHeights';
 import { findRange, fitRows, type RowRange } from './rowRange';
 
-/** In a feed, the first post fills the screen. Where it does not, others follow before anything is painted. */
-const FIRST_ROWS: RowRange = { first: 0, end: 1 };
+/** Enough for most screens: a notice and a post. Otherwise more follow before anything is painted. */
+const FIRST_ROWS: RowRange = { first: 0, end: 2 };
 
 export type GetKey<Row> = (row: Row, index: number) => string;
 
