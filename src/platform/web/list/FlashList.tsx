@@ -74,7 +74,6 @@ export function FlashList<Row extends object>({
   const view = useRef<View & HTMLElement>(null);
   const { block, first, end, above, below } = useRowsInPage(view, rows, keyExtractor, drawDistance);
   const [watchers] = useState(() => getReports(reports).map((report) => new ViewWatcher(report)));
-  useEffect(() => () => watchers.forEach((watcher) => watcher.stop()), [watchers]);
 
   useImperativeHandle(
     ref,

@@ -4,10 +4,6 @@ export class RowHeights {
   private count = 0;
   private total = 0;
 
-  get isEmpty(): boolean {
-    return this.count === 0;
-  }
-
   set(row: object, height: number): void {
     const before = this.heights.get(row);
     if (before === undefined) this.count += 1;
@@ -16,7 +12,7 @@ export class RowHeights {
   }
 
   get(row: object): number {
-    return this.heights.get(row) ?? (this.isEmpty ? 0 : this.total / this.count);
+    return this.heights.get(row) ?? this.total / (this.count || 1);
   }
 
   sum(rows: readonly object[], from: number, to: number): number {

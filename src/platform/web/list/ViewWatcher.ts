@@ -16,7 +16,6 @@ const VIEW_TIME = 250;
 export class ViewWatcher<Row> {
   private readonly observer: IntersectionObserver;
   private readonly rows = new Map<Element, PlacedRow<Row>>();
-  private readonly timers = new Set<ReturnType<typeof setTimeout>>();
   private inSight: Element[] = [];
   private reported: PlacedRow<Row>[] = [];
   private isWaiting: boolean;
@@ -61,18 +60,12 @@ export class ViewWatcher<Row> {
     this.setInSight(this.inSight);
   }
 
-  stop(): void {
-    this.timers.forEach(clearTimeout);
-  }
-
   private setInSight(seen: Element[]): void {
     this.inSight = seen;
     if (this.isWaiting) return;
-    const timer = setTimeout(() => {
-      this.timers.delete(timer);
+    setTimeout(() => {
       this.reportChanges(seen.filter((element) => this.inSight.includes(element)));
     }, this.report.viewabilityConfig.minimumViewTime ?? VIEW_TIME);
-    this.timers.add(timer);
   }
 
   private reportChanges(seen: Element[]): void {
