@@ -23,7 +23,8 @@ it('tells a tap, a long press and the start of a scroll apart, on a button and o
   expect(await isCast()).toBe('false');
 
   const text = post.getByText('First loaf');
-  await text.scrollIntoViewIfNeeded();
+  // The scroll may have left it under the bar at the top.
+  await text.evaluate((element) => element.scrollIntoView({ block: 'center' }));
   await touch('touchStart', await findMiddle(text));
   await page.getByText('Copied').waitFor();
   await touch('touchEnd');
@@ -41,7 +42,12 @@ interface Point {
   y: number;
 }
 
+/** Once the list has come to rest: a finger that comes down before stops it, and presses nothing. */
 async function findMiddle(element: Locator): Promise<Point> {
-  const { x, y, width, height } = (await element.boundingBox())!;
-  return { x: x + width / 2, y: y + height / 2 };
+  let box = (await element.boundingBox())!;
+  for (let top = NaN; top !== box.y; box = (await element.boundingBox())!) {
+    top = box.y;
+    await element.page().waitForTimeout(300);
+  }
+  return { x: box.x + box.width / 2, y: box.y + box.height / 2 };
 }
