@@ -29,6 +29,7 @@ const styles = themedStyleSheet({
     },
   ],
   count: ['colorSecondaryText'],
+  back: [{ transform: [{ rotate: '180deg' }] }],
 });
 
 export interface CommentListHeaderProps {
@@ -51,9 +52,10 @@ export const CommentListHeader = observer(function CommentListHeader({
       {store.parent ? (
         <IconButton
           accessibilityLabel={i18n.t('back')}
-          name="chevron-left"
+          name="arrow-right"
           onPress={() => navigation.goBack()}
           size="large"
+          style={styles.back}
         />
       ) : (
         <H4 accessibilityRole="header">
@@ -65,7 +67,6 @@ export const CommentListHeader = observer(function CommentListHeader({
         accessibilityLabel={i18n.t('close')}
         name="close"
         onPress={() => sheet.close()}
-        size="large"
       />
     </View>
   );

@@ -135,13 +135,13 @@ export class CommentListing {
   clearComments(): void {
     this.release();
     this.empty();
-    this.gone.clear();
     this.socketRoomName = '';
   }
 
   /** Whoever shows the listing closes. The next load brings it up to date and listens again. */
   release(): void {
     this.unlisten();
+    this.gone.clear();
     this.updates.cancel();
     this.loads.earlier.cancel();
     this.loads.later.cancel();
@@ -154,7 +154,8 @@ export class CommentListing {
 
   showSpamComments(): void {
     this.spamCommentsShown = true;
-    this.comments.push(...this.spamComments);
+    // One that came in live, or was written here, is in view already.
+    this.comments.push(...this.spamComments.filter(({ _guid }) => !this.find(_guid)));
   }
 
   setPinned(guid: string, pinned: boolean): void {
@@ -243,7 +244,6 @@ export class CommentListing {
     try {
       const page = await getComments({
         ...this.query,
-        isEarlier,
         focusedUrn: this.focusedCommentUrn,
         ...(isEarlier ? { earlierThan: this.loadPrevious } : { laterThan: this.loadNext }),
       });
@@ -376,15 +376,17 @@ export class CommentListing {
     this.counted.add(String(comment._guid));
   }
 
-  private readonly read = async (commentGuid: string): Promise<void> => {
+  /** @param mayBeGone takes the comment out if the server does not have it */
+  private async read(commentGuid: string, mayBeGone = false): Promise<void> {
     try {
       const record = await getComment(this.guid, commentGuid, this.getParentPath());
+      if (!this.isListening) return;
       if (record) this.receive(record);
-      else this.drop(commentGuid);
+      else if (mayBeGone) this.drop(commentGuid);
     } catch (failure) {
       this.logUpdate(failure);
     }
-  };
+  }
 
   private logUpdate(failure: unknown): void {
     if (isAbort(failure)) return;
@@ -404,7 +406,7 @@ export class CommentListing {
     [
       'comment',
       (_: unknown, author: string, guid: string) =>
-        author !== serviceLocator.session.guid && this.read(guid),
+        author !== serviceLocator.session.guid && this.read(guid, true),
     ],
     // The member's own replies are among them, and are counted already: only the server knows the sum.
     ['reply', (guid: string) => this.find(guid) && this.read(guid)],

@@ -270,6 +270,21 @@ describe('what others do', () => {
     expect(textsOf({ comments: store.spamComments })).toEqual(['buy']);
     expect(store.comments[2]?.['thumbs:up:count']).toBe(1);
     expect(entity['comments:count']).toBe(3);
+
+    sandbox.faults.add({ path: 'api/v2/comments/*', drop: true });
+    await store.refresh();
+    expect(textsOf(store)).toEqual(['4', '3', '1']);
+  });
+
+  test('an answer to a comment that the server does not find shows nothing, and takes nothing away', async () => {
+    const { say, openStore } = startThread();
+    const { _guid } = say('1');
+    const store = await openStore();
+    const get = jest.spyOn(serviceLocator.api, 'get').mockResolvedValueOnce({ comments: [] });
+    say('reply', { under: `${_guid}:0:0` });
+    await waitFor(() => expect(get).toHaveBeenCalled());
+    await settle();
+    expect(textsOf(store)).toEqual(['1']);
   });
 
   test('leaves no gap when it was more than a page', async () => {

@@ -185,10 +185,15 @@ export class CommentsStore extends CommentListing {
   }
 
   async commentToggleExplicit(guid: string): Promise<void> {
-    // The model has logged the failure, and shows what the server knows.
-    await this.findByGuid(guid)
-      ?.toggleExplicit()
-      .catch(() => {});
+    const comment = this.findByGuid(guid);
+    if (!comment) return;
+    const isExplicit = !comment.mature;
+    try {
+      await serviceLocator.resolve('newsfeed').toggleExplicit(comment.guid, isExplicit);
+      comment.mature = isExplicit;
+    } catch (failure) {
+      serviceLocator.log.exception('[CommentsStore] commentToggleExplicit', failure);
+    }
   }
 
   pushComment(record: CommentRecord): void {

@@ -56,19 +56,19 @@ test.each([
   const guidOf = (name?: 'top' | 'reply' | 'answer') => name && thread[name]._guid;
 
   const { comments } = await ask(focusedUrn);
-  expect(lastQuery()).toEqual([focusedUrn, undefined, guidOf(expected.cursor)]);
+  expect(lastQuery()).toEqual([focusedUrn, 'null', guidOf(expected.cursor)]);
   expect(comments?.find(({ focused }) => focused)?._guid).toBe(guidOf(expected.focused));
   expect(comments?.find(({ expanded }) => expanded)?._guid).toBe(guidOf(expected.expanded));
 
   await ask(urnOf(makeThread().top));
-  expect(lastQuery()).toEqual([undefined, undefined, undefined]);
+  expect(lastQuery()).toEqual(['null', 'null', 'null']);
   await ask(focusedUrn, { earlierThan: thread.top._guid });
-  expect(lastQuery()).toEqual([undefined, thread.top._guid, undefined]);
+  expect(lastQuery()).toEqual(['null', thread.top._guid, 'null']);
 });
 
 test('pages that were read are there without the server, and others are not', async () => {
   const { entityGuid } = makeThread();
-  const query = { entityGuid, parentPath: '0:0:0', level: 0, limit: 12, isEarlier: true };
+  const query = { entityGuid, parentPath: '0:0:0', level: 0, limit: 12 };
   const page = await getComments(query);
   sandbox.faults.add({ path: 'api/v2/comments/*', drop: true });
   const copy = await getComments(query);

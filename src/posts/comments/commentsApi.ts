@@ -33,7 +33,6 @@ export interface CommentPageQuery {
   earlierThan?: string;
   /** Where a page of later comments begins. */
   laterThan?: string;
-  isEarlier?: boolean;
 }
 
 export interface CommentBody extends Partial<LinkPreview> {
@@ -70,17 +69,15 @@ export async function getComments(query: CommentPageQuery): Promise<CommentPage>
 export async function fetchComments(query: CommentPageQuery): Promise<CommentPage> {
   const { entityGuid, parentPath, limit, level } = query;
   const { urn, earlierThan, laterThan, key } = planRequest(query);
-  const page = await serviceLocator.api.get<CommentPage>(
-    path`api/v2/comments/${entityGuid}/0/${parentPath}`,
-    {
-      entity_guid: entityGuid,
-      parent_path: parentPath,
-      focused_urn: urn,
-      limit,
-      'load-previous': earlierThan,
-      'load-next': laterThan,
-    },
-  );
+  const page = await serviceLocator.api.get<CommentPage>(pathOf(entityGuid, '0', parentPath), {
+    entity_guid: entityGuid,
+    parent_path: parentPath,
+    // The server is told of what is not set, too: as "null".
+    focused_urn: String(urn),
+    limit,
+    'load-previous': String(earlierThan),
+    'load-next': String(laterThan),
+  });
   serviceLocator.resolve('commentsStorage').write(key, { ...page });
   return markFocus(page, level, urn);
 }
@@ -92,7 +89,7 @@ export async function getComment(
   parentPath: string,
 ): Promise<CommentRecord | null> {
   const { comments } = await serviceLocator.api.get<CommentPage>(
-    path`api/v2/comments/${entityGuid}/${commentGuid}/${parentPath}`,
+    pathOf(entityGuid, commentGuid, parentPath),
     { limit: 1, reversed: false, descending: true },
   );
   const first = comments?.[0];
@@ -118,14 +115,13 @@ export function deleteComment(guid: string): Promise<unknown> {
   return serviceLocator.api.delete(path`api/v1/comments/${guid}/`);
 }
 
+/** The colons of a parent path are sent as they are. */
+function pathOf(entityGuid: string, commentGuid: string, parentPath: string): string {
+  return path`api/v2/comments/${entityGuid}/${commentGuid}/${parentPath}`.replaceAll('%3A', ':');
+}
+
 /** Around a focused comment the first page is asked for; from there on it is plain paging. */
-function planRequest({
-  entityGuid,
-  parentPath,
-  isEarlier,
-  focusedUrn,
-  ...cursors
-}: CommentPageQuery) {
+function planRequest({ entityGuid, parentPath, focusedUrn, ...cursors }: CommentPageQuery) {
   const earlierThan = cursors.earlierThan || null;
   let laterThan = cursors.laterThan || null;
   let urn = earlierThan || laterThan ? null : focusedUrn || null;
@@ -136,8 +132,13 @@ function planRequest({
     else if (parentPath === `${parent_guid_l1}:0:0`) laterThan = parent_guid_l2 ?? null;
     else if (parentPath === '0:0:0') laterThan = parent_guid_l1 ?? null;
   }
-  const cursor = laterThan ?? earlierThan;
-  const key: CommentPageRequest = { entityGuid, parentPath, isEarlier, cursor, focusedUrn: urn };
+  const key: CommentPageRequest = {
+    entityGuid,
+    parentPath,
+    isEarlier: !cursors.laterThan,
+    cursor: laterThan ?? earlierThan,
+    focusedUrn: urn,
+  };
   return { urn, earlierThan, laterThan, key };
 }
 
@@ -145,11 +146,11 @@ function planRequest({
 function markFocus(page: CommentPage, level: number, urn: string | null): CommentPage {
   if (!urn) return page;
   const { parent_guid_l1, parent_guid_l2, guid } = decodeUrn(urn);
-  const ancestorPath =
-    level === 0 ? `${parent_guid_l1}:0:0` : `${parent_guid_l1}:${parent_guid_l2}:0`;
+  const ancestorPath = [`${parent_guid_l1}:0:0`, `${parent_guid_l1}:${parent_guid_l2}:0`][level];
+  if (!ancestorPath) serviceLocator.log.error('Level out of scope');
   const comments = page.comments?.map((comment) => ({
     ...comment,
-    expanded: comment.child_path === ancestorPath,
+    ...(ancestorPath && { expanded: comment.child_path === ancestorPath }),
     focused: String(comment._guid) === guid,
   }));
   return { ...page, comments };

@@ -2,11 +2,14 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { ActivityModel } from '@/models/entities/ActivityModel';
 import { GroupModel } from '@/models/entities/GroupModel';
 import { UserModel } from '@/models/entities/UserModel';
+import { copyToClipboard } from '@/platform/clipboard';
 import '@/registerServices';
 
 import { CommentModel } from './CommentModel';
 import type { CommentsStore } from './CommentsStore';
 import { getCommentActions } from './getCommentActions';
+
+jest.mock('@/platform/clipboard');
 
 const viewer = UserModel.create({ guid: 'viewer' });
 serviceLocator.register('session', () => ({ guid: viewer.guid, getUser: () => viewer }) as never);
@@ -60,4 +63,12 @@ test.each<[string, Case]>([
     onTranslate: jest.fn(),
   });
   expect(actions.map(({ title }) => title).join(', ')).toBe(expected);
+});
+
+test('what is copied is what the author wrote', () => {
+  const comment = CommentModel.create({ title: 'A page', description: 'See &amp; hear' });
+  const store = { entity: ActivityModel.create({}) } as CommentsStore;
+  const actions = getCommentActions(comment, { store, onTranslate: jest.fn() });
+  void actions.find(({ title }) => title === 'Copy')?.onPress();
+  expect(copyToClipboard).toHaveBeenCalledWith('See & hear');
 });

@@ -64,7 +64,8 @@ export function getCommentActions(
     !isAuthor && {
       title: i18n.t('copy'),
       iconName: 'content-copy',
-      onPress: () => copyText(comment),
+      // The title is that of the page it links to, which the author has not written.
+      onPress: () => copyText({ text: comment.description ?? '' }),
     },
   ]);
 }
