@@ -63,11 +63,7 @@ export const CommentListHeader = observer(function CommentListHeader({
           {count > 0 && <MText style={styles.count}>{`  ${count}`}</MText>}
         </H4>
       )}
-      <IconButton
-        accessibilityLabel={i18n.t('close')}
-        name="close"
-        onPress={() => sheet.close()}
-      />
+      <IconButton accessibilityLabel={i18n.t('close')} name="close" onPress={() => sheet.close()} />
     </View>
   );
 });
