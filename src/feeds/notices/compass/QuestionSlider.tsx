@@ -1,14 +1,18 @@
-import Slider from '@react-native-community/slider';
 import { StyleSheet } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { Column } from '@/kit/layout/Column';
 import { Row } from '@/kit/layout/Row';
 import { B1, B3 } from '@/kit/typography/texts';
+import { ThumbSlider } from '@/platform/ThumbSlider';
 
 import type { Question } from './useQuestions';
 
-const styles = StyleSheet.create({ slider: { height: 40 } });
+const styles = StyleSheet.create({
+  // The thumb can be touched from here, too.
+  ends: { pointerEvents: 'none' },
+  end: { fontSize: 13 },
+});
 
 interface QuestionSliderProps {
   question: Question;
@@ -22,29 +26,27 @@ export function QuestionSlider({ question, onAnswer }: QuestionSliderProps) {
   const getText = (name: string, fallback = '') =>
     i18n.tf(`socialCompass.customizeQuestions.${question.questionId}.${name}`, fallback);
   const title = getText('title', question.questionText);
-  const trackColor = theme.getColor('PrimaryBorder');
+  const { currentValue, defaultValue } = question;
   return (
     <Column top="XL">
       <B1 bottom="S" font="medium">
         {title}
       </B1>
-      <Slider
-        accessibilityLabel={title}
-        maximumTrackTintColor={trackColor}
-        maximumValue={question.maximumRangeValue || 100}
-        minimumTrackTintColor={trackColor}
-        minimumValue={question.minimumRangeValue || 0}
-        onSlidingComplete={onAnswer}
+      <ThumbSlider
+        label={title}
+        maximum={question.maximumRangeValue || 100}
+        minimum={question.minimumRangeValue || 0}
+        onRelease={onAnswer}
         step={question.stepSize}
-        style={styles.slider}
-        thumbTintColor={theme.getColor('Link')}
-        value={question.currentValue ?? question.defaultValue}
+        thumbColor={theme.getColor('Link')}
+        trackColor={theme.getColor('PrimaryBorder')}
+        value={typeof currentValue === 'number' ? currentValue : defaultValue}
       />
-      <Row align="centerBetween">
-        <B3 color="secondary" font="medium">
+      <Row align="centerBetween" containerStyle={styles.ends}>
+        <B3 color="secondary" font="medium" style={styles.end}>
           {getText('leftText', question.minimumStepLabel)}
         </B3>
-        <B3 color="secondary" font="medium">
+        <B3 color="secondary" font="medium" style={styles.end}>
           {getText('rightText', question.maximumStepLabel)}
         </B3>
       </Row>

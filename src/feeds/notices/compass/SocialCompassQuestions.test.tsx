@@ -1,5 +1,7 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
+import type { PanGesture } from 'react-native-gesture-handler';
+import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { showNotification } from '@/foundation/toasts/showNotification';
@@ -35,7 +37,14 @@ const show = () => {
 test('only what was answered is sent, again if the first time fails', async () => {
   jest.spyOn(serviceLocator.log, 'error').mockImplementation();
   const onSubmit = show();
-  fireEvent(await screen.findByLabelText(/^Whose posts/), 'slidingComplete', 20);
+  const slider = await screen.findByLabelText(/^Whose posts/);
+  await act(async () => fireEvent(slider, 'layout', { nativeEvent: { layout: { width: 300 } } }));
+  act(() =>
+    fireGestureHandler<PanGesture>(getByGestureTestId(slider.props.accessibilityLabel), [
+      { translationX: 10 },
+      { translationX: -90 },
+    ]),
+  );
 
   const isRepaired = sandbox.faults.add({ path: ANSWERS, status: 500 });
   fireEvent.press(screen.getByText('Save'));

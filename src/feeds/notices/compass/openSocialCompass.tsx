@@ -7,7 +7,7 @@ import { SocialCompassQuestions } from './SocialCompassQuestions';
 export function openSocialCompass(): void {
   pushBottomSheet({
     title: serviceLocator.i18n.t('socialCompass.promptTitle'),
-    snapPoints: ['85%'],
+    snapPoints: ['88%'],
     safe: true,
     component: ({ close }) => (
       <SocialCompassQuestions
