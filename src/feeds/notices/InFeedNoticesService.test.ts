@@ -74,3 +74,10 @@ test('a confirmed address needs no notice', async () => {
   await session.getUser().confirmEmailCode();
   expect(notices.getNotice('verify-email')).toBeUndefined();
 });
+
+test('what is done stays away until the server says otherwise', async () => {
+  notices.markAsCompleted('verify-email');
+  expect(notices.getNotice('verify-email')).toBeUndefined();
+  await notices.load();
+  expect(notices.getNotice('verify-email')).toBeDefined();
+});

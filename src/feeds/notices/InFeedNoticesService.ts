@@ -1,4 +1,5 @@
 import { isEqual } from 'es-toolkit/predicate/isEqual';
+import { observable, runInAction } from 'mobx';
 
 import type { LogService } from '@/foundation/log/LogService';
 import type { ApiService } from '@/network/rest/ApiService';
@@ -20,6 +21,9 @@ export class InFeedNoticesService {
     'IN_FEED_NOTICES_DATA',
     (stored = []) => stored,
   );
+
+  /** Keys of the notices that the server has yet to take off its list. */
+  private readonly completed = perAccount(() => observable.set<string>());
 
   /** When each notice was closed last: milliseconds since 1970, as text. */
   private readonly dismissed = accountValue<Record<string, string>>(
@@ -50,6 +54,7 @@ export class InFeedNoticesService {
   }
 
   getNotice(key: string): Notice | undefined {
+    if (this.completed().has(key)) return undefined;
     return this.notices.get().find((notice) => notice.key === key);
   }
 
@@ -69,14 +74,18 @@ export class InFeedNoticesService {
 
   /** The member has taken the step: the notice goes without waiting for the server. */
   markAsCompleted(key: string): void {
-    this.notices.set(this.notices.get().filter((notice) => notice.key !== key));
+    runInAction(() => this.completed().add(key));
   }
 
   private async fetch(): Promise<void> {
     try {
       const { notices } = await this.api.get<{ notices?: Notice[] }>('api/v3/feed-notices');
-      // Cards that stand as before are not drawn again.
-      if (notices && !isEqual(notices, this.notices.get())) this.notices.set(notices);
+      if (!notices) return;
+      runInAction(() => {
+        this.completed().clear();
+        // Cards that stand as before are not drawn again.
+        if (!isEqual(notices, this.notices.get())) this.notices.set(notices);
+      });
     } catch (failure) {
       this.log.exception('[InFeedNoticesService]', failure);
     }
