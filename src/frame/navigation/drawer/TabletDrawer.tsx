@@ -53,20 +53,23 @@ const TabletDrawer = memo(function TabletDrawer() {
   });
 
   return (
-    <Drawer.Navigator
-      defaultStatus="open"
-      drawerContent={DrawerContent}
-      initialRouteName={entries.has('Newsfeed') ? 'Newsfeed' : undefined}
-    >
-      {[...entries].map(([name, { options, ...entry }]) => (
-        <Drawer.Screen
-          key={name}
-          name={name}
-          options={{ ...getOptions(name, options?.title), ...options }}
-          {...entry}
-        />
-      ))}
-    </Drawer.Navigator>
+    <>
+      <Drawer.Navigator
+        defaultStatus="open"
+        drawerContent={DrawerContent}
+        initialRouteName={entries.has('Newsfeed') ? 'Newsfeed' : undefined}
+      >
+        {[...entries].map(([name, { options, ...entry }]) => (
+          <Drawer.Screen
+            key={name}
+            name={name}
+            options={{ ...getOptions(name, options?.title), ...options }}
+            {...entry}
+          />
+        ))}
+      </Drawer.Navigator>
+      <Part name="PortraitBarLoader" />
+    </>
   );
 });
 
