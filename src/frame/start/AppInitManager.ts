@@ -78,8 +78,11 @@ export class AppInitManager {
     const { resolve, session } = serviceLocator;
     this.updateVelmsConfigAndInitFeatureFlags();
     if (!IS_TENANT) {
-      attempt('boostedContent', () => resolve('boostedContent').load());
-      attempt('portraitBoostedContent', () => resolve('portraitBoostedContent').load());
+      attempt('boostedContent', async () => {
+        const boosts = resolve('boostedContent');
+        await boosts.load();
+        resolve('portraitBoostedContent').startWith(boosts);
+      });
     }
     attempt('crash reporter', () => setReportedUser(session.getUser().guid));
     attempt('push', () => resolve('push').registerToken());

@@ -42,6 +42,12 @@ export class BoostedContentService {
     }
   };
 
+  /** Hands out the boosts of another rotation at its own pace, so that they need not be asked for twice. */
+  startWith({ boosts, feedsService }: BoostedContentService): void {
+    this.boosts = boosts;
+    this.feedsService = feedsService;
+  }
+
   init(): FeedsService {
     this.feedsService ??= serviceLocator
       .resolve('feed')

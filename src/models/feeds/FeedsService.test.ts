@@ -188,6 +188,18 @@ describe('boosts', () => {
     expect(rotation.getMediaBoost()).toBeUndefined();
   });
 
+  test('are shared by two rotations, each of which goes its own way', async () => {
+    const [first, second] = addBoosts(2);
+    const feeds = await loadBoosts(resolve('boostedContent'));
+    const portraits = resolve('portraitBoostedContent');
+    sandbox.requests.length = 0;
+    portraits.startWith(feeds);
+    const next = (rotation: BoostedContentService) => rotation.fetch()?.guid;
+    feeds.offset = portraits.offset = -1;
+    expect([next(feeds), next(feeds), next(portraits)]).toEqual([first, second, first]);
+    expect(sandbox.requests).toEqual([]);
+  });
+
   test('of blocked channels are not shown', async () => {
     addBoosts(2);
     resolve('blockList').add(author);
