@@ -42,8 +42,9 @@ export function PortraitContentBarItem({
         onPress={open}
         size="medium"
         source={avatarUrl}
-      />
-      {withZuro && <Icon color="Link" name="zuro-circle" size="small" style={styles.badge} />}
+      >
+        {withZuro && <Icon color="Link" name="zuro-circle" size="small" style={styles.badge} />}
+      </Avatar>
       <B3 align="center" top="XS">
         {excerpt(title, TITLE_LENGTH)}
       </B3>

@@ -1,5 +1,6 @@
 import { observable } from 'mobx';
 
+import { VELMS_GUID } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { ActivityModel } from '@/models/entities/ActivityModel';
 import type { Sandbox } from '../../../sandbox/server';
@@ -107,6 +108,16 @@ describe('with the server', () => {
     const { guid } = serviceLocator.session;
     const followed = store.items.every(({ user }) => user.subscribed || user.guid === guid);
     expect(followed).toBe(true);
+  });
+
+  test('whoever follows nobody sees what the network itself has shown', async () => {
+    const { members } = sandbox.state;
+    members.register({ username: 'newcomer', email: 'n@example.com', password: 'Sandbox1!' });
+    await signIn('newcomer');
+    const store = createStore();
+    await store.load();
+    expect(store.items.map(({ user }) => user.guid)).toEqual([VELMS_GUID]);
+    await signIn('ada');
   });
 
   test('a failed load leaves what is shown', async () => {

@@ -1,4 +1,3 @@
-import { groupBy } from 'es-toolkit/array/groupBy';
 import { partition } from 'es-toolkit/array/partition';
 import { runInAction } from 'mobx';
 
@@ -76,6 +75,7 @@ export function createPortraitStore() {
         this.show(subscriptions);
         return;
       }
+      // Whole days, because what the device has stored is found by the same parameters.
       network.setParams({ portrait: true, to_timestamp: getMidnight(-NETWORK_DAYS) });
       await network.fetchRemoteOrLocal(true);
       if (isWanted() && !network.errorLoading) this.show(network);
@@ -133,9 +133,14 @@ export function postProcessPortraitEntities({
 }: PortraitPosts): PortraitBarItem[] {
   for (const post of entities) post.seen = seenList.has(post.urn);
   const readable = entities.filter((post) => isReadable(post, user));
-  const channels = Object.values(groupBy(readable, ({ owner_guid }) => owner_guid));
+  const channels = new Map<string, ActivityModel[]>();
+  for (const post of readable) {
+    const posts = channels.get(post.owner_guid);
+    if (posts) posts.unshift(post);
+    else channels.set(post.owner_guid, [post]);
+  }
   const items = unseenFirst(
-    channels.map((posts) => new PortraitBarItem(posts[0]!.ownerObj, posts.toReversed())),
+    [...channels.values()].map((posts) => new PortraitBarItem(posts.at(-1)!.ownerObj, posts)),
   );
   items
     .flatMap(({ activities }) => activities)
