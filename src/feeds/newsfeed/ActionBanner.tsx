@@ -30,7 +30,7 @@ export interface ActionBannerProps {
   onPress?: () => void;
   /** On a button at the end of the row. */
   actionText?: string;
-  onAction?: () => void;
+  onAction?: () => unknown;
   /** Counts the presses of the button under this name. */
   actionIdentifier?: string;
   /** Lets the member close the banner, for a while, under this name. */
@@ -52,7 +52,7 @@ export const ActionBanner = observer(function ActionBanner({
 
   const act = () => {
     if (actionIdentifier) serviceLocator.resolve('analytics').trackClick(actionIdentifier);
-    onAction?.();
+    return onAction?.();
   };
   return (
     <Pressable accessibilityRole="none" disabled={!onPress} onPress={onPress} style={styles.row}>

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Linking } from 'react-native';
 
-import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { StoresProvider } from '@/models/stores/StoresProvider';
 import { queryClient } from '@/network/queries/queryClient';
 import { QueryProvider } from '@/network/queries/QueryProvider';
@@ -37,12 +37,21 @@ test.each([
   expect(Boolean(screen.queryByText('News'))).toBe(isShown);
 });
 
-test('a banner leads where the editors want, until the member closes it', async () => {
-  const open = jest.spyOn(serviceLocator.resolve('openURL'), 'open').mockImplementation();
-  await show({ url: 'https://example.com/news' });
+test.each([
+  ['https://example.com/news', 1],
+  ['otherapp://pay', 0],
+])('a press on a banner opens %s: %i', async (url, times) => {
+  const open = jest.spyOn(Linking, 'openURL').mockReset().mockResolvedValue(undefined);
+  await show({ url });
   fireEvent.press(screen.getByText('News'));
-  expect(open).toHaveBeenCalledWith('https://example.com/news');
+  expect(open.mock.calls).toEqual(Array(times).fill([url]));
+});
 
+test('a banner that the member has closed stays away', async () => {
+  await show({});
   fireEvent.press(screen.getByLabelText('Close'));
+  expect(screen.queryByText('News')).toBeNull();
+  screen.unmount();
+  await show({});
   expect(screen.queryByText('News')).toBeNull();
 });

@@ -1,7 +1,10 @@
 import { View } from 'react-native';
 
+import { APP_SCHEME_URI } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { UNIT } from '@/foundation/styles/tokens';
+import { isWebAddress } from '@/frame/links/isWebAddress';
+import { openLinkInSystem } from '@/frame/links/openLinkInSystem';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { MarkDown } from '@/kit/text/MarkDown';
 import { useRemoteBannerQuery } from '@/network/cms/generated';
@@ -24,7 +27,7 @@ export function RemoteBanner() {
   const identifier = `banner:${alert.identifier}`;
   const open = (address: string) => {
     serviceLocator.resolve('analytics').trackClick(`${identifier}:action`);
-    serviceLocator.resolve('openURL').open(address);
+    if (isWebAddress(address) || address.startsWith(APP_SCHEME_URI)) void openLinkInSystem(address);
   };
   return (
     <ActionBanner

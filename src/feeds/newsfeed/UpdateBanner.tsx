@@ -1,5 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useRef, useState } from 'react';
+import { debounce } from 'es-toolkit/function/debounce';
+import { useEffect, useState } from 'react';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { scriptUpdateService } from '@/frame/updates/ScriptUpdateService';
@@ -11,43 +12,40 @@ const CHECK_DELAY = 5000;
 
 /** Offers a restart as soon as a newer app was loaded. */
 export function UpdateBanner() {
+  const [isFetching, setIsFetching] = useState(false);
   const [isReady, setIsReady] = useState(false);
-  const isFetching = useRef(false);
 
-  useFocusEffect(
-    useCallback(() => {
-      const check = async () => {
-        if (isFetching.current) return;
-        isFetching.current = true;
+  const [scheduleCheck] = useState(() => {
+    let isBusy = false;
+    const check = async () => {
+      if (isBusy) return;
+      isBusy = true;
+      try {
+        await scriptUpdateService.checkForUpdate();
+        setIsFetching(true);
+        const update = await scriptUpdateService.update();
         // A later check no longer finds what is on the device already.
-        if (await fetchUpdate()) setIsReady(true);
-        isFetching.current = false;
-      };
-      const timer = setTimeout(() => void check(), CHECK_DELAY);
-      return () => clearTimeout(timer);
-    }, []),
-  );
+        if (update?.isNew && update.manifest) setIsReady(true);
+      } catch (failure) {
+        serviceLocator.log.error('[UpdateBanner]', failure);
+      }
+      setIsFetching(false);
+      isBusy = false;
+    };
+    return debounce(() => void check(), CHECK_DELAY);
+  });
+  useFocusEffect(scheduleCheck);
+  useEffect(() => scheduleCheck.cancel, [scheduleCheck]);
 
-  if (!isReady) return null;
+  if (!isReady || isFetching) return null;
   return (
     <ActionBanner
       actionText="Update"
       onAction={() => {
         setIsReady(false);
-        void scriptUpdateService.reload();
+        return scriptUpdateService.reload();
       }}
       text={serviceLocator.i18n.t('banners.update.title')}
     />
   );
-}
-
-async function fetchUpdate(): Promise<boolean> {
-  try {
-    await scriptUpdateService.checkForUpdate();
-    const update = await scriptUpdateService.update();
-    return Boolean(update?.isNew && update.manifest);
-  } catch (failure) {
-    serviceLocator.log.error('[UpdateBanner]', failure);
-    return false;
-  }
 }
