@@ -39,11 +39,12 @@ test('the hero comes first among the trends, and a failure changes nothing', asy
   expect(store.trends).toEqual([hero, a, b]);
   expect(findRequests(path).at(-1)?.query).toMatchObject({ plus: '1' });
 
-  jest.spyOn(serviceLocator.log, 'exception').mockReturnValueOnce();
+  const log = jest.spyOn(console, 'error').mockReturnValueOnce();
   sandbox.faults.add({ path, status: 500 });
   await store.loadTrends();
   expect(store.trends).toEqual([hero, a, b]);
   expect(store.loading).toBe(false);
+  expect(log).toHaveBeenCalledTimes(1);
 });
 
 test('chosen tags show at once, then as the server has them', async () => {
@@ -57,7 +58,10 @@ test('chosen tags show at once, then as the server has them', async () => {
   expect(store.trendingTags[0]).toMatchObject({ posts_count: expect.any(Number) });
 
   sandbox.faults.add({ path: 'api/v3/discovery/tags', method: 'POST', status: 500 });
+  const load = store.loadTags();
   await expect(store.saveTags([], [])).rejects.toThrow();
+  await load;
+  expect([store.tags, store.loadingTags]).toEqual([[], false]);
 });
 
 test.each([

@@ -60,6 +60,7 @@ export class DiscoveryV2Store {
   lastDiscoveryTimestamp = serviceLocator.storages.app.getNumber(STORAGE_KEY) ?? 0;
   readonly trendingFeed: FeedStore;
   readonly allFeed = createFeed('api/v2/feeds/global/topV2/all');
+  /** Choosing its tab loads it. Where that is the first one, its screen does. */
   readonly latestFeed = new FeedStore(true).setEndpoint(
     'api/v3/discovery/search?q=&f=latest&t=all',
   );
@@ -124,7 +125,7 @@ export class DiscoveryV2Store {
       }>(TRENDS, { as_activities: 1, ...(plus && { plus: 1 }) });
       if (isWanted()) this.setTrends([hero, ...(trends ?? [])].filter((trend) => !!trend));
     } catch (failure) {
-      if (isWanted()) serviceLocator.log.exception('[DiscoveryV2Store] trends', failure);
+      if (isWanted()) serviceLocator.log.error('[DiscoveryV2Store] trends', failure);
     }
     if (isWanted()) runInAction(() => (this.loading = false));
   }
@@ -143,7 +144,7 @@ export class DiscoveryV2Store {
         this.setTrendingTags(trending ?? []);
       }
     } catch (failure) {
-      if (isWanted()) serviceLocator.log.exception('[DiscoveryV2Store] tags', failure);
+      if (isWanted()) serviceLocator.log.error('[DiscoveryV2Store] tags', failure);
     }
     if (isWanted()) runInAction(() => (this.loadingTags = false));
   }
@@ -166,6 +167,9 @@ export class DiscoveryV2Store {
     selected: readonly DiscoveryTag[],
     deselected: readonly DiscoveryTag[],
   ): Promise<void> {
+    // What the server had before does not take its place.
+    this.tagLoads.cancel();
+    this.loadingTags = false;
     this.setTags(selected);
     await serviceLocator.api.post(TAGS, {
       selected: selected.map(({ value }) => value),

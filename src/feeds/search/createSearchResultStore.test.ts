@@ -46,6 +46,7 @@ test('what was searched for comes first in the history when the search opens aga
   });
   expect(store.shouldShowSuggested).toBe(false);
   expect(store.history).toEqual([]);
+  store.setSearchesAndQueryDiscovery('');
   store.init(user);
   expect(store.history).toEqual([
     'bread',

@@ -71,7 +71,8 @@ export function createSearchResultStore() {
     searchBarItemTap(item: string | UserModel): void {
       this.search = '';
       this.user?.toggleSearching();
-      this.user?.searchBarItemTap(item);
+      // The history would show a row without a text.
+      if (item) this.user?.searchBarItemTap(item);
     },
 
     setSearchesAndQueryDiscovery(text: string): void {
