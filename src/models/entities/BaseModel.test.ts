@@ -54,6 +54,14 @@ describe('votes', () => {
     expect(votes(post).up).toEqual([linus]);
   });
 
+  test('on their way stand against a record that was read before', async () => {
+    const post = await fetchPost();
+    const sent = post.toggleVote('up');
+    post.update({ 'thumbs:up:count': 0, 'thumbs:up:user_guids': [] });
+    await sent;
+    expect(post).toMatchObject({ votedUp: true, 'thumbs:up:count': 1 });
+  });
+
   test('go back when the server refuses', async () => {
     const post = await fetchPost();
     post['thumbs:down:count'] = undefined;

@@ -122,7 +122,7 @@ export class BaseModel extends AbstractModel {
       for (const name in source) {
         const value = source[name];
         const childClass = childModels[name];
-        if (!this.hasRoomFor(name)) continue;
+        if (!this.hasRoomFor(name) || this.isVoting(name)) continue;
         if (!value || !childClass) fields[name] = value;
         else if (fields[name] instanceof BaseModel) fields[name].update(value);
         else fields[name] = createModel(childClass, value);
@@ -234,6 +234,13 @@ export class BaseModel extends AbstractModel {
 
   protected override hasRoomFor(name: string): boolean {
     return !NO_DATA.has(name) && super.hasRoomFor(name);
+  }
+
+  /** A newer record may have been read before the vote that is on its way arrived. */
+  private isVoting(field: string): boolean {
+    return Object.keys(this._votes ?? {}).some((direction) =>
+      field.startsWith(`thumbs:${direction}:`),
+    );
   }
 
   private hasVoted(direction: VoteDirection): boolean {

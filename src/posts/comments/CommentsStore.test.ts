@@ -7,10 +7,13 @@ import type { FaultRule } from '../../../sandbox/faults';
 import type { Sandbox } from '../../../sandbox/server';
 import { addPosts } from '../../../testing/addPosts';
 import { collectToasts } from '../../../testing/collectToasts';
+import { lendBrowserFiles } from '../../../testing/lendBrowserFiles';
 import { signIn } from '../../../testing/signIn';
 import { startSandbox } from '../../../testing/startSandbox';
 import type { CommentModel } from './CommentModel';
 import { CommentsStore } from './CommentsStore';
+
+jest.mock('@/platform/localFile', () => jest.requireActual('@/platform/localFile.web'));
 
 const toasts = collectToasts();
 const trackClick = jest.fn();
@@ -427,6 +430,18 @@ describe('writing', () => {
     store.attachment.clear();
     await store.post();
     expect(textsOf(store)).toEqual(['Look']);
+  });
+
+  test.each<[string, Partial<FaultRule>, string[]]>([
+    ['is refused', { status: 400, body: { message: 'Too large' } }, ['Too large']],
+    ['is lost', { drop: true }, ['Network request failed', "Can't reach the server"]],
+  ])('a picture that %s makes room, and the member knows why', async (_, fault, expected) => {
+    const store = await startThread().openStore();
+    sandbox.faults.add({ path: 'api/v1/media', ...fault });
+    const file = lendBrowserFiles(sandbox.url)(Buffer.from('x'));
+    await store.onAttachedMedia({ uri: 'blob:x', type: 'image', width: 1, height: 1, file });
+    expect(toasts).toEqual(expected);
+    expect(store.attachment.hasAttachment).toBe(false);
   });
 
   test('a failure after the comment is out is not told as one of the comment', async () => {

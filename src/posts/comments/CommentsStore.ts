@@ -201,19 +201,13 @@ export class CommentsStore extends CommentListing {
   }
 
   async onAttachedMedia(media: MediaObject): Promise<void> {
-    const { attachment } = this;
-    const { i18n, log, permissions } = serviceLocator;
-    if (media.type.startsWith('video') && !permissions.canUploadVideo(true)) {
-      showNotification(i18n.t('composer.create.mediaVideoError'));
-      return;
-    }
     try {
-      const guid = await attachment.attachMedia(media);
-      // The server had no use for it. What stays in its place could never be sent.
-      if (!guid && attachment.isPending && attachment.uri === media.uri) attachment.clear();
+      await this.attach(media);
     } catch (failure) {
-      // The attachment has told the member.
-      log.exception('[CommentsStore] onAttachedMedia', failure);
+      serviceLocator.log.exception('[CommentsStore] onAttachedMedia', failure);
+      const message = getErrorMessage(failure) || 'Oops caught upload error.';
+      // The attachment has shown the words of the failure itself.
+      if (message !== (failure as Error).message) showNotification(message);
     }
   }
 
@@ -236,10 +230,22 @@ export class CommentsStore extends CommentListing {
       const picked = await serviceLocator.resolve('attachment').gallery(kind, false);
       onPicked?.();
       const media = Array.isArray(picked) ? picked[0] : picked;
-      if (media) await this.onAttachedMedia({ ...media, type: media.mime });
+      if (media) await this.attach({ ...media, type: media.mime });
     } catch (failure) {
       serviceLocator.log.exception('[CommentsStore] gallery', failure);
     }
+  }
+
+  private async attach(media: MediaObject): Promise<void> {
+    const { attachment } = this;
+    const { i18n, permissions } = serviceLocator;
+    if (media.type.startsWith('video') && !permissions.canUploadVideo(true)) {
+      showNotification(i18n.t('composer.create.mediaVideoError'));
+      return;
+    }
+    const guid = await attachment.attachMedia(media);
+    // The server had no use for it. What stays in its place could never be sent.
+    if (!guid && attachment.isPending && attachment.uri === media.uri) attachment.clear();
   }
 
   private get draft(): CommentDraft {

@@ -14,7 +14,8 @@ const styles = themedStyleSheet({
   row: [
     'padding3x',
     'gap1x',
-    { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+    // The comments stand still when the spinner comes.
+    { minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   ],
 });
 

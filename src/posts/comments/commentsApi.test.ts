@@ -1,9 +1,12 @@
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+
 import { urnOf } from '../../../sandbox/state/Comments';
 import { addMember, addPosts } from '../../../testing/addPosts';
 import { sandboxFor } from '../../../testing/sandboxFor';
 import { getComment, getComments, type CommentPageQuery } from './commentsApi';
 
 const sandbox = sandboxFor();
+jest.spyOn(serviceLocator.log, 'error').mockImplementation();
 
 afterEach(() => sandbox.faults.clear());
 
