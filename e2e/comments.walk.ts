@@ -44,6 +44,8 @@ it('holds a conversation, and loses nothing that was typed', async () => {
   await ada.getByText('Photo & Video Library').click();
   await (await chooser).setFiles('sandbox/media/files/bread.webp');
   await upload;
+  const preview = ada.locator('img[src^="blob:"]');
+  expect(await preview.evaluate(({ clientHeight }) => clientHeight)).toBe(150);
 
   const refusal = { status: 500, body: { status: 'error', message: 'Not today' }, times: 1 };
   sandbox.faults.add({ path: 'api/v1/comments/*', ...refusal });
@@ -73,6 +75,9 @@ it('holds a conversation, and loses nothing that was typed', async () => {
   await leave(ada, 'With pleasure');
   await ada.getByRole('dialog').getByLabel('Post Options').click();
   await ada.getByText('Edit', { exact: true }).click();
+  await ada.locator('textarea:focus').waitFor();
+  await ada.keyboard.type('!');
+  expect(await getField(ada).inputValue()).toBe(`${text.trim()}!`);
   await send(ada, 'Never mind');
   await ada.getByText('Never mind').waitFor();
   await leave(ada, 'Add your comment');

@@ -1,5 +1,5 @@
 import { Asset } from 'expo-asset';
-import type { ImageProps } from 'expo-image';
+import type { ImageProps, ImageStyle } from 'expo-image';
 import { lazy, Suspense, type SyntheticEvent } from 'react';
 import { View } from 'react-native';
 import StyleSheet from 'react-native-web/dist/exports/StyleSheet';
@@ -13,6 +13,7 @@ const CLEAR = 'data:image/gif;base64,R0lGODlhAQABAAAAACH5BAEKAAEALAAAAAABAAEAAAI
 
 const styles = StyleSheet.create({
   picture: { backgroundPosition: 'center', backgroundRepeat: 'no-repeat' } as object,
+  filling: { width: '100%', height: '100%' },
 });
 
 /**
@@ -56,7 +57,7 @@ export function Image(props: ImageProps) {
     onLoadEnd?.();
   };
   const [className, inlineStyle] = StyleSheet(
-    [viewStyles.view$raw, styles.picture, style as object],
+    [viewStyles.view$raw, styles.picture, isLayer(style) && styles.filling, style as object],
     { writingDirection: 'ltr' },
   );
   return (
@@ -82,6 +83,12 @@ export function Image(props: ImageProps) {
       }}
     />
   );
+}
+
+/** Held at its edges alone, a picture would keep its own size, unlike any other view. */
+function isLayer(style: ImageProps['style']): boolean {
+  const { position, width, height } = StyleSheet.flatten(style as object) as ImageStyle;
+  return position === 'absolute' && width === undefined && height === undefined;
 }
 
 /** Null stands for what only the library can draw. */

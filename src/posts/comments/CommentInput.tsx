@@ -65,8 +65,11 @@ const OpenInput = observer(function OpenInput({ store }: CommentInputProps) {
   const { height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
   const input = useRef<TagsInputControls>(null);
-  /** Where a pick has put the caret; the field knows better as soon as it is used again. */
-  const [caret, setCaret] = useState<TextSelection>();
+  /** At the end of what is there already, or of what was picked, until the field itself tells. */
+  const [caret, setCaret] = useState<TextSelection | undefined>(() => {
+    const { length } = store.text;
+    return { start: length, end: length };
+  });
 
   const { i18n, styles: theme } = serviceLocator;
   const close = useSingleTap(() => store.setShowInput(false));

@@ -63,7 +63,11 @@ export const CommentList = observer(function CommentList({ store, navigation }: 
       reaction(
         () => store.saving && !store.edit,
         (isPosting) => {
-          if (!isPosting && !store.text) list.current?.scrollToOffset({ offset: 0 });
+          if (isPosting) return;
+          // The comment comes into the list right after, and closes the input.
+          queueMicrotask(() => {
+            if (!store.showInput) list.current?.scrollToOffset({ offset: 0 });
+          });
         },
       ),
     [store],
@@ -72,8 +76,8 @@ export const CommentList = observer(function CommentList({ store, navigation }: 
   /** The end at which a page has failed: only a tap asks for it again, or the list would never rest. */
   const failedAt = useRef('');
   const loadEarlier = async () => {
-    const { loadPrevious } = store;
-    if (!loadPrevious || loadPrevious === failedAt.current) return;
+    const { loadPrevious, loadingPrevious } = store;
+    if (!loadPrevious || loadingPrevious || loadPrevious === failedAt.current) return;
     await store.loadComments();
     if (store.loadPrevious === loadPrevious) failedAt.current = loadPrevious;
   };

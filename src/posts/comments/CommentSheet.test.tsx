@@ -91,6 +91,41 @@ test.each([
   expect(screen.queryByTestId('CommentTextInput') !== null).toBe(isOpen);
 });
 
+test('who has sent a comment sees it, who could not goes on where they were', async () => {
+  const store = await open(addPost());
+  const scroll = jest.spyOn(FlatList.prototype, 'scrollToOffset');
+  const field = await findField();
+  const send = () => fireEvent.press(screen.getByTestId('PostCommentButton'));
+  fireEvent.changeText(field, 'Soup!');
+
+  sandbox.faults.add({ path: 'api/v1/comments/*', status: 500, times: 1 });
+  send();
+  expect(store.saving).toBe(true);
+  await waitFor(() => expect(store.saving).toBe(false));
+  expect(scroll).not.toHaveBeenCalled();
+
+  await waitFor(() => (send(), expect(store.saving).toBe(true)));
+  await screen.findByText('Soup!');
+  await waitFor(() => expect(scroll).toHaveBeenCalledWith({ offset: 0 }));
+});
+
+test('the end of the list brings the next page, however often it was reached before a refresh', async () => {
+  const post = addPost();
+  for (let index = 0; index < 14; index++) comment(post, `Comment ${index}`);
+  const store = await open(post);
+  await screen.findByText('Comment 13');
+  const reachEnd = () => fireEvent(screen.UNSAFE_getByType(FlatList), 'endReached');
+  const isWhole = () => waitFor(() => expect(store.comments).toHaveLength(14));
+  reachEnd();
+  reachEnd();
+  await isWhole();
+
+  await act(() => store.refresh());
+  expect(store.comments).toHaveLength(12);
+  reachEnd();
+  await isWhole();
+});
+
 test('a page that failed is asked for again only by a tap', async () => {
   const post = addPost();
   for (let index = 0; index < 14; index++) comment(post, `Comment ${index}`);

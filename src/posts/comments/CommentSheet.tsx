@@ -8,7 +8,6 @@ import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { toCount } from '@/models/entities/toCount';
 
 import { CommentInput } from './CommentInput';
 import { CommentLevelContext } from './CommentLevelContext';
@@ -47,7 +46,7 @@ export function CommentSheet({ store, title, ref }: CommentSheetProps) {
   }));
 
   useEffect(() => {
-    const isEmpty = toCount(store.entity['comments:count']) === 0;
+    const isEmpty = Number(store.entity['comments:count']) === 0;
     if (isEmpty && serviceLocator.permissions.canComment()) store.setShowInput(true);
   }, [store]);
 

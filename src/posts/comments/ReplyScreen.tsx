@@ -19,7 +19,10 @@ export function ReplyScreen({
 
   useEffect(() => {
     if (open) store.setShowInput(true);
-    return () => store.release();
+    return () => {
+      store.setShowInput(false);
+      store.release();
+    };
   }, [store, open]);
 
   return <CommentList navigation={navigation} store={store} />;
