@@ -55,10 +55,11 @@ function NewsfeedScreen({ navigation }: RouteScreenProps<'MainFeed'>) {
     feed.refresh();
     void portrait.load();
   };
-  const scrollOrRefresh = () => {
+  // Always the same, so that a new page of posts leaves the bar alone.
+  const scrollOrRefresh = useLatestCallback(() => {
     if (isAtTop()) refresh();
     else scrollToTop();
-  };
+  });
   const showLatest = () => {
     scrollToTop();
     refresh();
