@@ -25,15 +25,13 @@ export function renderOnStack(Screen: ComponentType<never>, params?: object) {
       <NavigationContainer
         ref={navigation}
         initialState={{
-          routes: [{ name: 'First' }, { name: 'Second' }, { name: 'Tested' }],
+          routes: [{ name: 'First' }, { name: 'Second' }, { name: 'Tested', params }],
         }}
       >
         <Stack.Navigator screenOptions={{ headerShown: false }}>
           <Stack.Screen component={EmptyScreen} name="First" />
           <Stack.Screen component={EmptyScreen} name="Second" />
-          <Stack.Screen name="Tested">
-            {({ route, ...props }) => <Tested {...props} route={{ ...route, params }} />}
-          </Stack.Screen>
+          <Stack.Screen name="Tested">{(props) => <Tested {...props} />}</Stack.Screen>
         </Stack.Navigator>
       </NavigationContainer>
     </SafeAreaProvider>,

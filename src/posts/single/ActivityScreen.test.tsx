@@ -90,7 +90,7 @@ test('a post from a list stays the same, and is brought up to date', async () =>
   const urn = `urn:activity:${guid}`;
   serviceLocator.resolve('entities').save({ guid, urn, message: 'From another day' });
   const ownerObj = { guid: author };
-  const post = ActivityModel.create({ guid, urn, message: 'In the list', ownerObj });
+  const post = ActivityModel.create({ guid, message: 'In the list', ownerObj });
 
   renderOnStack(ActivityScreen, { entity: post });
   expect(screen.getByText('In the list')).toBeTruthy();

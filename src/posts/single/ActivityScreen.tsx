@@ -34,7 +34,7 @@ function ActivityScreen({ route: { params }, navigation }: Props) {
     if (known && known === params.entity) {
       // The post of the list itself: what the member does here shows there too.
       store.setEntity(known);
-      void serviceLocator.resolve('entities').bringUpToDate(known);
+      void serviceLocator.resolve('entities').bringUpToDate(known, getUrn(params));
     } else {
       setIsLoading(!known);
       await store.loadEntity(getUrn(params), known);
@@ -94,6 +94,5 @@ function findKnownPost({ entity }: Props['route']['params']): ActivityModel | un
 }
 
 function getUrn({ entity, guid }: Props['route']['params']): string {
-  const { urn, ...known } = (entity ?? {}) as Partial<ActivityModel>;
-  return urn || `urn:activity:${known.guid || known.entity_guid || guid}`;
+  return entity?.urn || `urn:activity:${entity?.guid || entity?.entity_guid || guid}`;
 }
