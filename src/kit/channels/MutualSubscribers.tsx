@@ -19,7 +19,7 @@ import type { TextType } from '../typography/TypographyComponent';
 import { openChannel } from './openChannel';
 
 const styles = themedStyleSheet({
-  row: ['borderBottomHair', 'bcolorSeparator'],
+  row: ['borderBottomHair', 'bcolorPrimaryBorder'],
   name: ['colorPrimaryText', 'fontMedium'],
 });
 
