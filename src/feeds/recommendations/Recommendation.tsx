@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 
-import type { UserModel } from '@/models/entities/UserModel';
+import { UserModel } from '@/models/entities/UserModel';
 
 import {
   type Recommended,
@@ -32,7 +32,9 @@ export const Recommendation = observer(function Recommendation({
 
   const left = entities.filter((entity) => !taken.includes(entity));
   const take = (entity: Recommended) => {
-    if (left.length > size) setTaken([...taken, entity]);
+    // Among channels a group stays, and shows whether it has let the member in.
+    const makesRoom = listProps.type === 'group' || entity instanceof UserModel;
+    if (makesRoom && left.length > size) setTaken([...taken, entity]);
   };
   return (
     <RecommendationList
