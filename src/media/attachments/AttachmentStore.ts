@@ -154,9 +154,9 @@ export class AttachmentStore {
     const service = serviceLocator.resolve('attachment');
     const prepared = await service.processMedia(media);
     if (turn !== this.turn) return undefined;
-    this.upload = service.attachMedia(prepared, extraFields, (progress) =>
-      this.setProgress(progress),
-    );
+    this.upload = service.attachMedia(prepared, extraFields, (progress) => {
+      if (turn === this.turn) this.setProgress(progress);
+    });
     if (!this.upload) {
       this.clear();
       return undefined;

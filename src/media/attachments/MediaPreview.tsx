@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useMemo } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
+import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { ProgressRing } from '@/kit/media/ProgressRing';
 import { DotSpinner } from '@/kit/status/DotSpinner';
@@ -42,8 +43,8 @@ export const MediaPreview = observer(function MediaPreview({
   attachment: AttachmentStore;
 }) {
   const { width: windowWidth } = useWindowDimensions();
-  const { hasAttachment, uri, uploading, progress } = attachment;
-  const video = useMemo(() => ({ uri }), [uri]);
+  const { ephemeral, hasAttachment, uri, uploading, progress } = attachment;
+  const source = useMemo(() => serviceLocator.api.mediaSource(uri), [uri]);
   if (!hasAttachment) return null;
 
   const ratio = getRatio(attachment) ?? 1;
@@ -51,10 +52,11 @@ export const MediaPreview = observer(function MediaPreview({
   return (
     <View style={[styles.box, { width, height: width / ratio }]}>
       <View style={styles.medium}>
-        {isVideo(attachment) ? (
-          <VideoPlayer video={video} />
+        {/* Of a video that a comment already has, only the still picture is known. */}
+        {isVideo(attachment) && ephemeral ? (
+          <VideoPlayer video={source} />
         ) : (
-          <Image contentFit="cover" source={video} style={StyleSheet.absoluteFill} />
+          <Image contentFit="cover" source={source} style={StyleSheet.absoluteFill} />
         )}
         {uploading && (
           <View style={styles.upload}>
@@ -66,7 +68,13 @@ export const MediaPreview = observer(function MediaPreview({
           </View>
         )}
       </View>
-      <RemoveButton onPress={() => attachment.delete()} style={styles.remove} />
+      <RemoveButton
+        icon="close-circle-sharp"
+        iconSize={32}
+        onPress={() => attachment.delete()}
+        size={32}
+        style={styles.remove}
+      />
     </View>
   );
 });

@@ -3,7 +3,7 @@ import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-nat
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { Glyph } from '@/kit/icons/Glyph';
 
-const CROSS = 0xf24a;
+const CROSSES = { close: 0xf24a, 'close-circle-sharp': 0xf24d };
 
 const styles = StyleSheet.create({
   circle: {
@@ -15,13 +15,22 @@ const styles = StyleSheet.create({
 
 export interface RemoveButtonProps {
   onPress: () => void;
+  icon?: keyof typeof CROSSES;
   /** In points. */
-  size?: number;
+  iconSize: number;
+  /** Of the circle, in points. */
+  size: number;
   style?: StyleProp<ViewStyle>;
 }
 
 /** Takes away what it lies on, whatever colours that has. */
-export function RemoveButton({ onPress, size = 32, style }: RemoveButtonProps) {
+export function RemoveButton({
+  onPress,
+  icon = 'close',
+  iconSize,
+  size,
+  style,
+}: RemoveButtonProps) {
   return (
     <Pressable
       accessibilityLabel={serviceLocator.i18n.t('delete')}
@@ -30,7 +39,7 @@ export function RemoveButton({ onPress, size = 32, style }: RemoveButtonProps) {
       onPress={onPress}
       style={[styles.circle, { width: size, height: size, borderRadius: size / 2 }, style]}
     >
-      <Glyph code={CROSS} color="white" font="ionicon" size={size * 0.7} />
+      <Glyph code={CROSSES[icon]} color="white" font="ionicon" size={iconSize} />
     </Pressable>
   );
 }

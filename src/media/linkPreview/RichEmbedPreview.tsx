@@ -82,7 +82,7 @@ export function RichEmbedPreview({
           </MText>
         </View>
       </View>
-      {!isEdit && <RemoveButton onPress={onRemove} size={30} style={styles.remove} />}
+      {!isEdit && <RemoveButton iconSize={22} onPress={onRemove} size={30} style={styles.remove} />}
     </View>
   );
 }

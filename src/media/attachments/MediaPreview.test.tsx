@@ -1,0 +1,18 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+
+import '@/registerServices';
+import { Image } from '@/platform/Image';
+
+import { AttachmentStore } from './AttachmentStore';
+import { MediaPreview } from './MediaPreview';
+
+test('a comment that has a video is edited with its still picture in view, not with a player', () => {
+  const attachment = new AttachmentStore();
+  attachment.setMedia('video', '7', 'https://example.com/still.jpg');
+  render(<MediaPreview attachment={attachment} />);
+  expect(screen.UNSAFE_getByType(Image).props.source).toEqual({
+    uri: 'https://example.com/still.jpg',
+  });
+  fireEvent.press(screen.getByLabelText('Delete'));
+  expect(screen.toJSON()).toBeNull();
+});
