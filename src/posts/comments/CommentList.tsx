@@ -3,7 +3,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { delay } from 'es-toolkit/promise/delay';
 import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { useCallback, useContext, useEffect, useLayoutEffect, useRef } from 'react';
+import { useCallback, useContext, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
@@ -13,6 +13,7 @@ import { Comment } from './Comment';
 import { CommentLevelContext } from './CommentLevelContext';
 import { CommentListHeader } from './CommentListHeader';
 import type { CommentModel } from './CommentModel';
+import { PAGE_SIZE } from './CommentListing';
 import type { CommentNavigation } from './commentRoutes';
 import type { CommentsStore } from './CommentsStore';
 import { LoadMore } from './LoadMore';
@@ -34,6 +35,9 @@ export const CommentList = observer(function CommentList({ store, navigation }: 
   const list = useRef<BottomSheetFlatListMethods>(null);
   const showLevel = useContext(CommentLevelContext);
   useFocusEffect(useCallback(() => showLevel(store), [showLevel, store]));
+
+  // The list scrolls no further than its rows go, so all have to be there where one is looked for.
+  const [firstRows] = useState(() => (store.focusedCommentUrn ? PAGE_SIZE : 4));
 
   // Before the first frame, which would say that loading has failed.
   useLayoutEffect(() => {
@@ -107,7 +111,7 @@ export const CommentList = observer(function CommentList({ store, navigation }: 
         }
         data={store.comments.slice()}
         focusHook={useFocusEffect}
-        initialNumToRender={4}
+        initialNumToRender={firstRows}
         keyExtractor={({ guid }) => guid}
         keyboardShouldPersistTaps="handled"
         // Somebody else's comment above must not move what is being read.

@@ -25,7 +25,7 @@ import {
   type CommentRecord,
 } from './commentsApi';
 
-const PAGE_SIZE = 12;
+export const PAGE_SIZE = 12;
 
 /**
  * One level of a thread: the comments on a post, or the replies to one of them. What others do there
