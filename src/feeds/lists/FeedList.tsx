@@ -34,6 +34,7 @@ import { createRefreshControl } from './createRefreshControl';
 import { FeedListEmpty } from './FeedListEmpty';
 import { useDrawAhead } from './useDrawAhead';
 import { useGenerationKeys } from './useGenerationKeys';
+import { useVisiblePosts } from './useVisiblePosts';
 
 /** So early that a quick reader does not get to the end. */
 const WINDOWS_AHEAD = 5;
@@ -128,6 +129,18 @@ export const FeedList = withFeedStoreProvider(
       [navigation, displayBoosts],
     );
 
+    const rows = hideContent ? NO_ROWS : feedStore.entities;
+    const showVisible = useVisiblePosts(list, rows);
+    // The list keeps the callback that it is first given.
+    const reportViews = useCallback(
+      ({ viewableItems }: { viewableItems: ViewToken<FeedRow>[] }) => {
+        // The store counts each post once.
+        for (const { item } of viewableItems) item.sendViewed();
+        showVisible(viewableItems);
+      },
+      [showVisible],
+    );
+
     const refresh = async () => {
       await (onRefresh ? onRefresh() : feedStore.refresh());
       afterRefresh?.();
@@ -157,7 +170,7 @@ export const FeedList = withFeedStoreProvider(
           }
           ListFooterComponent={hideContent ? null : getFooter(feedStore, placeholder)}
           ListHeaderComponent={header}
-          data={hideContent ? NO_ROWS : feedStore.entities}
+          data={rows}
           {...listProps}
           keyboardDismissMode="on-drag"
           keyboardShouldPersistTaps="handled"
@@ -184,21 +197,6 @@ function getFooter(feedStore: FeedStore, placeholder: FeedListProps['placeholder
   }
   if (placeholder && !loaded) return placeholder;
   return loading && !refreshing ? <CenteredLoading /> : null;
-}
-
-/** The list keeps the callback that it is first given. */
-function reportViews({
-  viewableItems,
-  changed,
-}: {
-  viewableItems: ViewToken<FeedRow>[];
-  changed: ViewToken<FeedRow>[];
-}): void {
-  // The store counts each post once.
-  for (const { item } of viewableItems) item.sendViewed();
-  for (const { item, isViewable } of changed) {
-    if (item instanceof ActivityModel) item.setVisible(isViewable);
-  }
 }
 
 function getItemType(item: FeedRow): string {

@@ -6,7 +6,15 @@ import {
   type ListRenderItem,
   type ViewToken,
 } from '@shopify/flash-list';
-import { type ReactNode, type Ref, useCallback, useLayoutEffect, useRef, useState } from 'react';
+import {
+  type ReactNode,
+  type Ref,
+  useCallback,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 
 import type { AppNavigation } from '@/frame/navigation/routes';
 import { ErrorBoundary } from '@/kit/errors/ErrorBoundary';
@@ -17,6 +25,7 @@ import type { InFeedNode, NewsfeedItem } from '../newsfeed/mapModels';
 import { createRefreshControl } from './createRefreshControl';
 import { useDrawAhead } from './useDrawAhead';
 import { useGenerationKeys } from './useGenerationKeys';
+import { useVisiblePosts } from './useVisiblePosts';
 
 /** So early that a quick reader does not get to the end. */
 const WINDOWS_AHEAD = 5;
@@ -58,11 +67,15 @@ export function FeedListCmp({
   renderInFeedItems,
   keyExtractor: getItemKey = getKey,
   ListComponent = FlashList,
+  ref,
   ...listProps
 }: FeedListCmpProps) {
+  const list = useRef<FlashListRef<NewsfeedItem>>(null);
+  useImperativeHandle(ref, () => list.current!);
   const navigation = useNavigation<AppNavigation>();
   const drawAhead = useDrawAhead();
-  const viewReports = useViewReports(onItemViewed);
+  const showVisible = useVisiblePosts(list, listProps.data);
+  const viewReports = useViewReports(showVisible, onItemViewed);
   const keyExtractor = useGenerationKeys(getItemKey, generation);
 
   const renderItem = useCallback<ListRenderItem<NewsfeedItem>>(
@@ -86,11 +99,13 @@ export function FeedListCmp({
 
   return (
     <ListComponent
+      ref={list}
       {...drawAhead}
       getItemType={getItemType}
       keyExtractor={keyExtractor}
       onEndReached={loadMore}
       onEndReachedThreshold={WINDOWS_AHEAD}
+      onTouchStart={() => list.current?.recordInteraction()}
       refreshControl={createRefreshControl(refreshing, onRefresh ?? undefined)}
       renderItem={renderItem}
       viewabilityConfigCallbackPairs={viewReports}
@@ -101,11 +116,13 @@ export function FeedListCmp({
 
 interface ViewableChange {
   viewableItems: ViewToken<NewsfeedItem>[];
-  changed: ViewToken<NewsfeedItem>[];
 }
 
 /** The list keeps what it is first given. */
-function useViewReports(onItemViewed: FeedListCmpProps['onItemViewed']) {
+function useViewReports(
+  showVisible: (viewable: ViewToken<NewsfeedItem>[]) => void,
+  onItemViewed: FeedListCmpProps['onItemViewed'],
+) {
   const latest = useRef(onItemViewed);
   useLayoutEffect(() => {
     latest.current = onItemViewed;
@@ -114,11 +131,7 @@ function useViewReports(onItemViewed: FeedListCmpProps['onItemViewed']) {
     {
       viewabilityConfig: VISIBLE,
       // From the first moment on, so that the votes of others show.
-      onViewableItemsChanged({ changed }: ViewableChange) {
-        for (const { item, isViewable } of changed) {
-          if (item instanceof ActivityModel) item.setVisible(isViewable);
-        }
-      },
+      onViewableItemsChanged: ({ viewableItems }: ViewableChange) => showVisible(viewableItems),
     },
     {
       viewabilityConfig: VIEWED,

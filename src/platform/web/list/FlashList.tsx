@@ -42,7 +42,7 @@ const styles = StyleSheet.create({
 
 type ListProps<Row> = Omit<FlashListProps<Row>, 'onLoad'> & {
   onLoad?: () => void;
-  ref?: Ref<Pick<FlashListRef<Row>, 'scrollToOffset'>>;
+  ref?: Ref<Pick<FlashListRef<Row>, 'scrollToOffset' | 'recomputeViewableItems'>>;
 };
 
 /**
@@ -80,21 +80,28 @@ export function FlashList<Row extends object>({
     () => ({
       scrollToOffset: ({ offset, animated }) =>
         view.current?.scrollTo({ top: offset, behavior: animated ? 'smooth' : 'instant' }),
+      // Each row is watched, not its place.
+      recomputeViewableItems: () => undefined,
     }),
     [],
   );
 
+  const interact = useLatestCallback(() => watchers.forEach((watcher) => watcher.interact()));
   const followScroll = useLatestCallback(() => {
     const contentOffset = { x: 0, y: view.current!.scrollTop };
     onScroll?.({ nativeEvent: { contentOffset } } as NativeSyntheticEvent<NativeScrollEvent>);
     if (keyboardDismissMode === 'on-drag') Keyboard.dismiss();
-    for (const watcher of watchers) watcher.interact();
+    interact();
   });
   useEffect(() => {
     const element = view.current!;
     element.addEventListener('scroll', followScroll, { passive: true });
-    return () => element.removeEventListener('scroll', followScroll);
-  }, [followScroll]);
+    element.addEventListener('pointerdown', interact, { passive: true });
+    return () => {
+      element.removeEventListener('scroll', followScroll);
+      element.removeEventListener('pointerdown', interact);
+    };
+  }, [followScroll, interact]);
 
   const reportLoad = useLatestCallback(() => onLoad?.());
   useEffect(() => {
