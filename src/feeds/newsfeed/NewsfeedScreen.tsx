@@ -85,8 +85,9 @@ function NewsfeedScreen({ navigation }: RouteScreenProps<'MainFeed'>) {
   );
 
   const refreshAll = () => {
-    refresh();
+    feed.refresh();
     void serviceLocator.resolve('config').update();
+    void portrait.load();
   };
 
   return (

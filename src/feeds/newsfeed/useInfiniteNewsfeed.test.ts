@@ -239,6 +239,22 @@ test('a new post stands at the top at once, and goes when it is deleted', async 
   expect(result.current.entities).not.toContain(post);
 });
 
+test('what comes and goes while a page is on its way stays so', async () => {
+  const posts = addPosts(sandbox.state, 20, author);
+  const { result } = open();
+  await waitFor(() => expect(guidsOf(result)).toHaveLength(12));
+
+  sandbox.faults.add({ path: PATH, delay: 300, times: 1 });
+  act(() => result.current.loadMore());
+  await waitFor(() => expect(result.current.query.isFetchingNextPage).toBe(true));
+  const post = ActivityModel.create({ guid: 'new', owner_guid: author });
+  act(() => result.current.prepend(post));
+  act(
+    () => void ActivityModel.events.emit('deleteEntity', ActivityModel.create({ guid: posts[0] })),
+  );
+  await waitFor(() => expect(guidsOf(result)).toEqual(['new', ...posts.slice(1)]));
+});
+
 test('the posts of whoever gets blocked go at once, and are back when that is refused', async () => {
   const posts = addPosts(sandbox.state, 2, author);
   const { result, rerender } = open();

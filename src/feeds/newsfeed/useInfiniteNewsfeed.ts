@@ -96,8 +96,8 @@ export function useInfiniteNewsfeed(algorithm: FeedType, isAtTop: () => boolean)
     // Models are no plain records that could be compared.
     structuralSharing: false,
   });
-  const { data, hasNextPage, isFetching, isError, isFetchNextPageError } = query;
-  const { fetchNextPage, refetch } = query;
+  const { data, hasNextPage, isError, isFetchNextPageError } = query;
+  const { isFetching, isFetchingNextPage, fetchNextPage, refetch } = query;
 
   // The posts of whoever gets blocked go at once, and are back if the server refuses it.
   const blockList = serviceLocator.resolve('blockList').getList();
@@ -108,11 +108,11 @@ export function useInfiniteNewsfeed(algorithm: FeedType, isAtTop: () => boolean)
     return data?.pages.flatMap(({ items }) => items.filter((item) => !isBlocked(item))) ?? [];
   }, [data, blocked]);
 
-  const change = useCallback(
-    (update: (pages: NewsfeedPage[]) => NewsfeedPage[]) =>
-      client.setQueryData<Newsfeed>(queryKey, (old) => old && { ...old, pages: update(old.pages) }),
-    [client, queryKey],
-  );
+  const change = (update: (pages: NewsfeedPage[]) => NewsfeedPage[]) => {
+    client.setQueryData<Newsfeed>(queryKey, (old) => old && { ...old, pages: update(old.pages) });
+    // What is on its way would bring back the posts as they were when it was asked for.
+    if (isFetching) void (isFetchingNextPage ? fetchNextPage() : refetch());
+  };
 
   const prepend = (post: ActivityModel) => {
     if (algorithm === 'for-you') return;
