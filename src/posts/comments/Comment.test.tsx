@@ -67,9 +67,10 @@ test('who may not comment is told so, and nothing opens', () => {
   expect(navigation.push).not.toHaveBeenCalled();
 });
 
-test('replies can still be read where comments are closed', () => {
+test('replies can still be read where comments are closed, and open once', () => {
   show({ replies_count: 2 }, false);
   expect(screen.queryByText('Reply')).toBeNull();
+  fireEvent.press(screen.getByText('View 2 replies'));
   fireEvent.press(screen.getByText('View 2 replies'));
   expect(navigation.push).toHaveBeenCalledTimes(1);
 });

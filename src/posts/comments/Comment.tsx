@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { MPressable } from '@/kit/buttons/MPressable';
+import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { flattenColor } from '@/kit/layout/flattenColor';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { B2 } from '@/kit/typography/texts';
@@ -68,13 +69,15 @@ export const Comment = observer(function Comment({
   const { i18n, permissions, styles: theme } = serviceLocator;
   const { entity } = store;
 
-  const showReplies = (open = false) => navigation.push('ReplyComment', { comment, entity, open });
+  const showReplies = useSingleTap((open: boolean) =>
+    navigation.push('ReplyComment', { comment, entity, open }),
+  );
   const reply = () => {
     if (!permissions.canComment(true)) return;
     const isDeepest = Number(comment.parent_guid_l2) > 0 && !comment.can_reply;
     // The answer joins the same replies, and says whom it is for.
     if (isDeepest) store.setShowInput(true, undefined, `@${comment.ownerObj.username} `);
-    else showReplies(true);
+    else void showReplies(true);
   };
 
   const isMuted = comment.ownerObj.zuro;
@@ -133,7 +136,7 @@ export const Comment = observer(function Comment({
             {menu}
           </View>
           {!hideReply && comment.replies_count > 0 && (
-            <B2 color="link" onPress={() => showReplies()}>
+            <B2 color="link" onPress={() => void showReplies(false)}>
               {i18n.t('viewRepliesComments', { count: comment.replies_count })}
             </B2>
           )}
