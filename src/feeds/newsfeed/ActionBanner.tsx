@@ -54,8 +54,8 @@ export const ActionBanner = observer(function ActionBanner({
     if (actionIdentifier) serviceLocator.resolve('analytics').trackClick(actionIdentifier);
     return onAction?.();
   };
-  return (
-    <Pressable accessibilityRole="none" disabled={!onPress} onPress={onPress} style={styles.row}>
+  const content = (
+    <>
       <View style={styles.text}>
         {typeof text === 'string' ? (
           <Typography font="medium" type={typography}>
@@ -78,6 +78,13 @@ export const ActionBanner = observer(function ActionBanner({
           onPress={() => dismissal.dismiss(dismissIdentifier)}
         />
       )}
+    </>
+  );
+  // In a row that was only disabled, its buttons would count as disabled too.
+  if (!onPress) return <View style={styles.row}>{content}</View>;
+  return (
+    <Pressable accessibilityRole="none" accessible={false} onPress={onPress} style={styles.row}>
+      {content}
     </Pressable>
   );
 });

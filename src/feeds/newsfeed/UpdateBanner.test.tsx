@@ -39,6 +39,7 @@ test('a newer app is looked for once the member has come to read, and waits for 
 
   await wait(5);
   expect(screen.getByText('New version available.')).toBeVisible();
+  expect(screen.getByText('Update')).toBeEnabled();
   await act(async () => fireEvent.press(screen.getByText('Update')));
   expect(restartApp).toHaveBeenCalledTimes(1);
   expect(screen.queryByText('Update')).toBeNull();
