@@ -6,7 +6,9 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { BottomSheetScreen } from '@/kit/sheets/BottomSheetScreen';
+import type { BottomSheetParams, RouteSheetControls } from '@/kit/sheets/pushBottomSheet';
 import { ActivityModel } from '@/models/entities/ActivityModel';
+import { GroupModel } from '@/models/entities/GroupModel';
 import type { Guid } from '../../../sandbox/data/records';
 import type { Sandbox } from '../../../sandbox/server';
 import { addPosts } from '../../../testing/addPosts';
@@ -43,10 +45,10 @@ const countRequests = (post: Guid) =>
 const pressBack = () => act(() => DeviceEventEmitter.emit('hardwareBackPress'));
 const findField = () => screen.findByTestId('CommentTextInput');
 
-async function open(post: Guid, changes: object = {}): Promise<CommentsStore> {
+async function open(post: Guid, changes = {}, group?: GroupModel): Promise<CommentsStore> {
   const { activity } = await serviceLocator.resolve('newsfeed').getSingle(post);
   const store = new CommentsStore(ActivityModel.create({ ...activity, ...changes }));
-  pushCommentSheet(store);
+  pushCommentSheet(store, { group });
   const [name, params] = screens.push.mock.lastCall as [string, object];
   render(
     <SafeAreaProvider initialMetrics={PHONE}>
@@ -143,4 +145,16 @@ test('a page that failed is asked for again only by a tap', async () => {
   sandbox.faults.clear();
   fireEvent.press(screen.getByText('LOAD EARLIER'));
   await waitFor(() => expect(store.comments).toHaveLength(14));
+});
+
+test('a moderator of the group may delete what others have written', async () => {
+  const post = addPost();
+  comment(post, 'Spam!');
+  await open(post, {}, GroupModel.create({ guid: '1', 'is:moderator': true }));
+  screens.push.mockClear();
+  fireEvent.press(await screen.findByLabelText('Post Options'));
+  await waitFor(() => expect(screens.push).toHaveBeenCalled());
+  const [, menu] = screens.push.mock.lastCall as [string, BottomSheetParams];
+  render(<>{menu.component({} as RouteSheetControls)}</>);
+  screen.getByText('Delete');
 });

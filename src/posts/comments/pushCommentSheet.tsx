@@ -2,17 +2,27 @@ import { createRef } from 'react';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { pushBottomSheet } from '@/kit/sheets/pushBottomSheet';
+import type { GroupModel } from '@/models/entities/GroupModel';
 
+import { GroupContextProvider } from '../contexts/GroupContext';
 import { CommentSheet, type CommentSheetControls } from './CommentSheet';
 import type { CommentsStore } from './CommentsStore';
+
+interface CommentSheetOptions {
+  /** Takes the place of "Comments". */
+  title?: string;
+  /** On whose screen the sheet opens: its moderators may do more. */
+  group?: GroupModel;
+}
 
 /**
  * Opens the comments of the store's post or blog. Make the store before: it finds out from the screen in
  * view whether the reader has come for a certain comment.
- *
- * @param title takes the place of "Comments"
  */
-export function pushCommentSheet(store: CommentsStore, title?: string): void {
+export function pushCommentSheet(
+  store: CommentsStore,
+  { title, group }: CommentSheetOptions = {},
+): void {
   const sheet = createRef<CommentSheetControls>();
   pushBottomSheet({
     accessibilityLabel: title ?? serviceLocator.i18n.t('comments.comments'),
@@ -22,6 +32,10 @@ export function pushCommentSheet(store: CommentsStore, title?: string): void {
       store.setShowInput(false);
       store.release();
     },
-    component: () => <CommentSheet ref={sheet} store={store} title={title} />,
+    component: () => (
+      <GroupContextProvider group={group}>
+        <CommentSheet ref={sheet} store={store} title={title} />
+      </GroupContextProvider>
+    ),
   });
 }

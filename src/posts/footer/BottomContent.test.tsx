@@ -1,23 +1,20 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import type { ReactElement } from 'react';
 
-import type { BottomSheetParams, RouteSheetControls } from '@/kit/sheets/pushBottomSheet';
 import { ActivityModel } from '@/models/entities/ActivityModel';
 import { InScreen } from '../../../testing/InScreen';
 import { sandboxFor } from '../../../testing/sandboxFor';
-import { screens } from '../../../testing/signIn';
-import type { CommentSheetProps } from '../comments/CommentSheet';
+import { pushCommentSheet } from '../comments/pushCommentSheet';
 import { BottomContent } from './BottomContent';
+
+jest.mock('../comments/pushCommentSheet', () => ({ pushCommentSheet: jest.fn() }));
 
 sandboxFor('ada');
 
 async function openComments() {
-  screens.push.mockClear();
+  const push = jest.mocked(pushCommentSheet).mockClear();
   fireEvent.press(screen.getByLabelText('Comments'));
-  await waitFor(() => expect(screens.push).toHaveBeenCalled());
-  const [, { component }] = screens.push.mock.lastCall as [string, BottomSheetParams];
-  const sheet = component({} as RouteSheetControls) as ReactElement<CommentSheetProps>;
-  return sheet.props.store;
+  await waitFor(() => expect(push).toHaveBeenCalled());
+  return push.mock.lastCall![0];
 }
 
 test('a post keeps its comments, and a row that goes to another post does not', async () => {

@@ -5,10 +5,12 @@ import type { ActivityModel } from '@/models/entities/ActivityModel';
 
 import type { CommentsStore } from '../comments/CommentsStore';
 import { useAnalyticsContext } from '../contexts/AnalyticsContext';
+import { useGroupContext } from '../contexts/GroupContext';
 
 /** Opens the comments of a post. Nothing of them is loaded for a post that nobody asks about. */
 export function useComments(entity: ActivityModel) {
   const contexts = useAnalyticsContext();
+  const group = useGroupContext()?.group;
   const held = useRef<CommentsStore>(undefined);
   return useSingleTap(async () => {
     const [{ CommentsStore }, { pushCommentSheet }] = await Promise.all([
@@ -19,6 +21,6 @@ export function useComments(entity: ActivityModel) {
     if (held.current?.entity !== entity) {
       held.current = new CommentsStore(entity, contexts);
     }
-    pushCommentSheet(held.current);
+    pushCommentSheet(held.current, { group });
   });
 }
