@@ -117,6 +117,11 @@ describe('with the server', () => {
     const store = createStore();
     await store.load();
     expect(store.items.map(({ user }) => user.guid)).toEqual([VELMS_GUID]);
+
+    sandbox.faults.add({ path: `/api/v2/feeds/container/${VELMS_GUID}/activities`, status: 500 });
+    await store.load();
+    expect(store.items.map(({ user }) => user.guid)).toEqual([VELMS_GUID]);
+    sandbox.faults.clear();
     await signIn('ada');
   });
 

@@ -77,8 +77,10 @@ export function createPortraitStore() {
       }
       // Whole days, because what the device has stored is found by the same parameters.
       network.setParams({ portrait: true, to_timestamp: getMidnight(-NETWORK_DAYS) });
-      await network.fetchRemoteOrLocal(true);
-      if (isWanted() && !network.errorLoading) this.show(network);
+      // As `fetchRemoteOrLocal`, without loading the pictures of all these posts at once.
+      await network.fetch(false, true);
+      if (isWanted() && network.errorLoading) await network.fetch(true, true);
+      if (isWanted()) this.show(network);
     },
 
     show({ entities }: FeedStore, boosts = true): void {
