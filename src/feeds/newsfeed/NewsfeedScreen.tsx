@@ -134,7 +134,8 @@ function NewsfeedScreen({ navigation }: RouteScreenProps<'MainFeed'>) {
             onEndReached={feed.loadMore}
             onItemViewed={reportView}
             onRefresh={refreshAll}
-            refreshing={query.isRefetching}
+            // Not at the start, which nobody waits for: on iOS the spinner pushes the posts down.
+            refreshing={query.isFetchedAfterMount && query.isRefetching}
             renderInFeedItems={renderInFeedItem}
           />
         )}
