@@ -143,13 +143,7 @@ export class CommentListing {
     this.unlisten();
     this.gone.clear();
     this.updates.cancel();
-    this.loads.earlier.cancel();
-    this.loads.later.cancel();
-    runInAction(() => {
-      this.loadingPrevious = false;
-      this.loadingNext = false;
-      this.refreshing = false;
-    });
+    this.cancelPages();
   }
 
   showSpamComments(): void {
@@ -263,6 +257,16 @@ export class CommentListing {
     });
   }
 
+  private cancelPages(): void {
+    this.loads.earlier.cancel();
+    this.loads.later.cancel();
+    runInAction(() => {
+      this.loadingPrevious = false;
+      this.loadingNext = false;
+      this.refreshing = false;
+    });
+  }
+
   private empty(): void {
     this.comments = [];
     this.spamComments = [];
@@ -339,6 +343,7 @@ export class CommentListing {
     const isConnected = latest.some(({ _guid }) => this.find(_guid));
     if (page['load-previous'] && !isConnected && !this.loadNext) {
       // More has come than fits on a page: what lies between would be missing.
+      this.cancelPages();
       this.empty();
       this.setComments(page, true);
       return;
@@ -351,12 +356,16 @@ export class CommentListing {
       if (!this.parent) this.countTotal(-countWithReplies(comment));
     }
     for (const record of latest) {
-      // In the place of a deleted comment one comes in view that belongs to the next page.
-      if (before.length > 0 && before.every((comment) => isOlder(record, comment))) continue;
+      if (this.isToCome(record)) continue;
       if (record['spam']) this.add(CommentModel.create(record), false);
       // Later pages are still to come, and bring what was not read yet.
       else if (!this.loadNext || this.find(record._guid)) this.receive(record);
     }
+  }
+
+  /** The next page of earlier comments brings it, and the ones between. */
+  private isToCome(record: CommentRecord): boolean {
+    return Boolean(this.loadPrevious) && this.held.every((comment) => isOlder(record, comment));
   }
 
   /** Takes over what another member has written, or what has become of a comment. */
@@ -380,7 +389,7 @@ export class CommentListing {
   private async read(commentGuid: string, mayBeGone = false): Promise<void> {
     try {
       const record = await getComment(this.guid, commentGuid, this.getParentPath());
-      if (!this.isListening) return;
+      if (!this.isListening || (record && this.isToCome(record))) return;
       if (record) this.receive(record);
       else if (mayBeGone) this.drop(commentGuid);
     } catch (failure) {

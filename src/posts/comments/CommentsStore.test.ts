@@ -142,6 +142,7 @@ describe('a listing', () => {
     const store = await openStore();
     expect(textsOf(store)).toEqual(['1']);
     store.showSpamComments();
+    store.showSpamComments();
     expect(textsOf(store)).toEqual(['1', 'buy']);
   });
 
@@ -299,6 +300,18 @@ describe('what others do', () => {
     await waitFor(() => expect(textsOf(store)).toEqual(downFrom(20, 9)));
     await store.loadComments();
     expect(textsOf(store)).toEqual(downFrom(20));
+  });
+
+  test('leaves no gap either when the comments open again', async () => {
+    const { say, openStore } = startThread(30);
+    const store = await openStore();
+    store.release();
+    for (let name = 31; name <= 50; name += 1) say(`${name}`);
+    await store.loadComments();
+    await settle();
+    await waitFor(() => expect(store.comments[0]?.description).toBe('50'));
+    while (store.loadPrevious) await store.loadComments();
+    expect(textsOf(store)).toEqual(downFrom(50));
   });
 
   test('goes on for one view when the other closes, and again when that reopens', async () => {
