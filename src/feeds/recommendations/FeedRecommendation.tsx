@@ -25,6 +25,8 @@ export const FeedRecommendation = observer(function FeedRecommendation({
   size = 4,
 }: FeedRecommendationProps) {
   const [isGrown, setGrown] = useState(false);
+  if (entities.length === 0) return null;
+
   const count = isGrown ? size + 2 : size;
   const shown = entities.length > count ? entities.slice(0, count).filter(isNew) : entities;
   return (

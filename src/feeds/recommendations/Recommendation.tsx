@@ -28,9 +28,9 @@ export const Recommendation = observer(function Recommendation({
 }: RecommendationProps) {
   const entities = useRecommendations(listProps.type, listProps.location, channel);
   const [taken, setTaken] = useState<readonly Recommended[]>([]);
-  if (!visible) return null;
-
   const left = entities.filter((entity) => !taken.includes(entity));
+  if (!visible || left.length === 0) return null;
+
   const take = (entity: Recommended) => {
     // Among channels a group stays, and shows whether it has let the member in.
     const makesRoom = listProps.type === 'group' || entity instanceof UserModel;

@@ -39,7 +39,7 @@ export const RecommendationList = observer(function RecommendationList({
   const { i18n, navigation } = serviceLocator;
   const { isDismissed, dismiss } = useDismissible(dismissalKey);
   const isRemovable = location !== 'channel';
-  if (entities.length === 0 || (isRemovable && isDismissed)) return null;
+  if (isRemovable && isDismissed) return null;
 
   return (
     <>

@@ -91,13 +91,17 @@ test('a group that was joined makes room for others', async () => {
   expect(screen.queryByText('Leave')).toBeNull();
 });
 
-test('groups that the member is in are none to recommend', () => {
+test.each([
+  [1, ['Group 2']],
+  [2, []],
+])('%d groups that the member is in are none to recommend', (joined, shown) => {
   const groups = GroupModel.createMany(
-    [1, 2, 3].map((guid) => ({ guid: String(guid), name: `Group ${guid}`, 'is:member': guid < 2 })),
+    [1, 2, 3].map((guid) => ({ guid, name: `Group ${guid}`, 'is:member': guid <= joined })),
   );
   show(<FeedRecommendation entities={groups} location="feed" size={2} type="group" />);
-  expect(screen.queryByText('Group 1')).toBeNull();
-  expect(screen.getByText('Group 2')).toBeTruthy();
+  expect(screen.queryAllByText(/^Group/).map(({ props }) => props.children)).toEqual(shown);
+  // There is a way to others, even if nothing is left here.
+  screen.getByText('See more');
 });
 
 test('what was removed stays away from all feeds, and shows on a channel', async () => {
