@@ -66,7 +66,7 @@ export function CommentSheet({ store, title, ref }: CommentSheetProps) {
                 },
               }}
             >
-              <Stack.Screen initialParams={title === undefined ? title : { title }} name="Comments">
+              <Stack.Screen initialParams={{ title }} name="Comments">
                 {({ navigation }) => <CommentList navigation={navigation} store={store} />}
               </Stack.Screen>
               <Stack.Screen
