@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 
+import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { withErrorBoundary } from '@/kit/errors/withErrorBoundary';
 import { NewsfeedHeader } from '@/posts/owner/NewsfeedHeader';
 
@@ -16,7 +17,7 @@ export const HighlightsHeader = withErrorBoundary(
       <NewsfeedHeader
         endIcon={<RemoveFromFeedButton onRemove={dismiss} />}
         small
-        title="Highlights"
+        title={serviceLocator.i18n.t('newsfeed.highlights')}
       />
     );
   }),

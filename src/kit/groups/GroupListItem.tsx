@@ -45,7 +45,7 @@ export const GroupListItem = observer(function GroupListItem({
       title={group.name ?? ''}
     >
       <B2 color="secondary">
-        {`${abbrev(group['members:count'] ?? 0)} ${i18n.t('members').toLowerCase()}`}
+        {i18n.t('groups.listMembersCount', { count: abbrev(group['members:count'] ?? 0) })}
       </B2>
       {description !== '' && (
         <B2 color="secondary" numberOfLines={2}>

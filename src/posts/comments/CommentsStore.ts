@@ -133,7 +133,7 @@ export class CommentsStore extends CommentListing {
     } catch (failure) {
       if (isAbort(failure)) return;
       log.exception('[CommentsStore] post', failure);
-      showNotification(getErrorMessage(failure) || 'Error sending comment');
+      showNotification(getErrorMessage(failure) || i18n.t('comments.errorSending'));
       return;
     } finally {
       draft.setSaving(false);
@@ -163,8 +163,9 @@ export class CommentsStore extends CommentListing {
       });
     } catch (failure) {
       if (isAbort(failure)) return;
-      serviceLocator.log.exception('[CommentsStore] updateComment', failure);
-      showNotification('Oops there was an error updating the comment\nPlease try again.');
+      const { i18n, log } = serviceLocator;
+      log.exception('[CommentsStore] updateComment', failure);
+      showNotification(`${i18n.t('comments.errorUpdating')}\n${i18n.t('pleaseTryAgain')}.`);
       return;
     } finally {
       draft.setSaving(false);
@@ -204,8 +205,9 @@ export class CommentsStore extends CommentListing {
     try {
       await this.attach(media);
     } catch (failure) {
-      serviceLocator.log.exception('[CommentsStore] onAttachedMedia', failure);
-      const message = getErrorMessage(failure) || 'Oops caught upload error.';
+      const { i18n, log } = serviceLocator;
+      log.exception('[CommentsStore] onAttachedMedia', failure);
+      const message = getErrorMessage(failure) || i18n.t('comments.errorUploading');
       // The attachment has shown the words of the failure itself.
       if (message !== (failure as Error).message) showNotification(message);
     }
