@@ -15,6 +15,7 @@ test('a count shows while there is any, in the right number', () => {
   expect(screen.getByText('1.5k downvotes')).toBeTruthy();
   expect(read()).toBe(2);
   fireEvent.press(screen.getByText('1 upvote'));
+  fireEvent.press(screen.getByText('1 upvote'));
   expect(onShowUpVotesPress).toHaveBeenCalledTimes(1);
 
   act(() => post.assign({ 'thumbs:up:count': 0, quotes: 2 }));

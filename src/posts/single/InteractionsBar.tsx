@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { PressableScale } from '@/kit/buttons/PressableScale';
+import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { Row } from '@/kit/layout/Row';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { MText } from '@/kit/typography/MText';
@@ -42,6 +43,7 @@ export const InteractionsBar = observer(function InteractionsBar({
   onShowRevelmsPress,
   onShowQuotesPress,
 }: InteractionsBarProps) {
+  const open = useSingleTap((onPress?: PressHandler) => onPress?.());
   const entries = [
     ['upVotes', entity['thumbs:up:count'], onShowUpVotesPress],
     ['downVotes', entity['thumbs:down:count'], onShowDownVotesPress],
@@ -60,7 +62,12 @@ export const InteractionsBar = observer(function InteractionsBar({
         const count = toCount(value);
         if (count <= 0) return null;
         return (
-          <PressableScale key={name} disabled={!onPress} hitSlop={HIT_SLOP} onPress={onPress}>
+          <PressableScale
+            key={name}
+            disabled={!onPress}
+            hitSlop={HIT_SLOP}
+            onPress={() => open(onPress)}
+          >
             <MText style={styles.label}>
               <Counter count={count} style={styles.count} />
               {` ${serviceLocator.i18n.t(`interactions.${name}`, { count })}`}
