@@ -13,12 +13,5 @@ export function RemoveFromFeedButton({ onRemove }: { onRemove: () => void }) {
         onPress: onRemove,
       },
     ]);
-  return (
-    <IconButton
-      accessibilityLabel={serviceLocator.i18n.t('newsfeed.menu')}
-      name="more"
-      onPress={openMenu}
-      size="large"
-    />
-  );
+  return <IconButton accessibilityLabel="Menu" name="more" onPress={openMenu} size="large" />;
 }

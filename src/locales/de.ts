@@ -7,14 +7,6 @@ export const translationsDe: TranslationTable = {
     nameDay: 'ddd MMM Do',
     datetime: 'MMM DD YYYY. HH:mm',
   },
-  activity: {
-    loadEarlier: 'FRÜHERE LADEN',
-    loadLater: 'SPÄTERE LADEN',
-    explicitComment: 'Dieser Kommentar ist als explizit markiert',
-    typeComment: 'Kommentar schreiben',
-    typeReply: 'Antwort schreiben',
-    replyTo: 'Antwort an @{{user}}',
-  },
   auth: {
     login: 'ANMELDEN',
     forgot: 'PASSWORT VERGESSEN?',
@@ -26,58 +18,6 @@ export const translationsDe: TranslationTable = {
     invalidPassword: 'Falsches Passwort',
     loginFail: 'Diesen Benutzer gibt es nicht. Bitte prüfen Sie den Benutzernamen.',
     resetPassword: 'Passwort zurücksetzen',
-  },
-  banners: {
-    update: {
-      title: 'Neue Version verfügbar.',
-      action: 'Aktualisieren',
-    },
-  },
-  inFeedNotices: {
-    boostChannelTitle: 'Mehr Reichweite',
-    boostChannelButton: 'Jetzt boosten',
-    boostChannelDescription: 'Booste deinen Kanal und erreiche neue Leute auf {{TENANT}}.',
-    boostPartnerTitle: 'Willkommen im Boost-Partnerprogramm',
-    boostPartnerDescription:
-      'Du verdienst an den Boosts mit, die in deinem Kanal erscheinen. Welche das sind, bestimmst du in den Einstellungen.',
-    pendingSupervelm: 'Du hast Supervelm-Angebote',
-    pendingSupervelmDescription:
-      'Fans warten auf deine Antwort. Sieh dir ihre Angebote an, bevor sie ablaufen.',
-    pendingSupervelmButton: 'Los geht’s',
-    verifyEmail: 'E-Mail bestätigen',
-    verifyEmailDescription:
-      'Bitte bestätige deine E-Mail-Adresse, bevor du mit {{TENANT}} loslegst. Keine E-Mail gefunden? Schau mal in den Spam-Ordner 😉',
-    updatePreferences: 'Was interessiert dich?',
-    tagsDescription: 'Wähle die Tags, die dich interessieren, und hab mehr von {{TENANT}}.',
-    update: 'Aktualisieren',
-    whois: 'Wer ist @{{name}}?',
-    userDescription:
-      'Richte deine Kanalseite ein, damit die Community von {{TENANT}} dich kennenlernt. Das ist auch die Voraussetzung für das Token-Belohnungsprogramm.',
-    userButton: 'Kanal einrichten',
-    uniquenessTitle: 'Hol dir Belohnungen!',
-    uniquenessDescription:
-      'Bestätige, dass du nur ein Konto hast, und verdiene mit deinen Beiträgen Token.',
-    inviteFriendsTitle: 'Freunde einladen',
-    inviteFriendsDescription:
-      'Mit Freunden macht {{TENANT}} mehr Spaß. Lade deine ein und erhalte 5 % von dem, was sie auf {{TENANT}} ausgeben.',
-    inviteFriendsAction: 'Einladen',
-    zuroUpgrade: {
-      title: 'Upgrade auf Velms+',
-      description:
-        'Blende Boosts aus, erhalte ein Abzeichen und sieh exklusive Inhalte deiner liebsten Creator.',
-      action: 'Upgraden',
-    },
-  },
-  translate: {
-    translate: 'Übersetzen',
-  },
-  capture: {
-    max4Images: 'Mehr als 4 Bilder sind nicht möglich',
-    postOptions: 'Beitragsoptionen',
-    attach: 'Fotos und Videos',
-    attachPhoto: 'Fotos',
-    takePhoto: 'Kamera',
-    onlyMultiImage: 'Zusammen lassen sich nur Bilder posten',
   },
   channel: {
     editChannel: 'Kanal bearbeiten',
@@ -91,62 +31,18 @@ export const translationsDe: TranslationTable = {
     search: 'Suchen...',
     channels: 'Kanäle',
   },
-  groups: {
-    listMembersCount: {
-      one: '{{count}} Mitglied',
-      other: '{{count}} Mitglieder',
-    },
-  },
-  messenger: {
-    typeYourMessage: 'Nachricht schreiben...',
-  },
   newsfeed: {
-    empty: 'Dein Newsfeed ist leer',
-    topPosts: 'Top',
-    foryouPosts: 'Für dich',
-    latestPosts: 'Neueste',
-    groups: 'Gruppen',
-    seeMoreTopPosts: 'Mehr Top-Beiträge',
-    seeLatestTitle: {
-      one: '{{count}} neuen Beitrag ansehen',
-      other: '{{count}} neue Beiträge ansehen',
-    },
-    highlights: 'Highlights',
-    menu: 'Menü',
-    languageAvailable:
-      'Wusstest du, dass es Velms jetzt auch in dieser Sprache gibt: {{language}}?',
-    switchLanguage: 'Wechseln zu {{language}}',
+    empty: 'Ihr Newsfeed ist leer',
   },
   comments: {
-    successRemoving: 'Kommentar entfernt',
     comments: 'Kommentare',
-    errorRemoving: 'Der Kommentar konnte nicht entfernt werden',
-    spamPrompt: 'Weitere Antworten anzeigen, meist Spam und Bots',
-    spamPromptAction: 'Anzeigen',
-    errorSending: 'Der Kommentar konnte nicht gesendet werden',
-    errorUpdating: 'Der Kommentar konnte nicht geändert werden',
-    errorUploading: 'Das Hochladen hat nicht geklappt.',
   },
   interactions: {
-    subscribersYouKnow: 'Abonnenten, die du kennst',
-    upVotes: {
-      one: 'positive Stimme',
-      other: 'positive Stimmen',
-    },
-    downVotes: {
-      one: 'negative Stimme',
-      other: 'negative Stimmen',
-    },
     revelms: {
       one: 'geteilter Beitrag',
       other: 'geteilte Beiträge',
     },
-    quotes: {
-      one: 'zitat',
-      other: 'zitate',
-    },
     subscribers: {
-      one: 'abonnent',
       other: 'abonnenten',
     },
   },
@@ -174,9 +70,6 @@ export const translationsDe: TranslationTable = {
       a1: 'Gemeldete Inhalte',
       c2: 'Kanal löschen',
     },
-    reportedContent: {
-      postNotFound: 'Beitrag nicht gefunden',
-    },
     accountOptions: {
       '1': 'E-Mail-Adresse',
       '2': 'Anzeigesprache',
@@ -184,16 +77,6 @@ export const translationsDe: TranslationTable = {
       '4': 'Benachrichtigungen',
       '5': 'NSFW-Inhalte',
     },
-  },
-  attachment: {
-    tooLong: {
-      one: 'Das Video muss kürzer als {{minutes}} Minute sein',
-      other: 'Das Video muss kürzer als {{minutes}} Minuten sein',
-    },
-  },
-  onboarding: {
-    verifyEmailAddress: 'E-Mail bestätigen',
-    verifyUniqueness: 'Einzigartigkeit bestätigen',
   },
   wallet: {
     rewards: {
@@ -204,17 +87,7 @@ export const translationsDe: TranslationTable = {
     invite: 'Einladen',
     settings: 'Einstellungen',
   },
-  socialCompass: {
-    promptTitle: 'Gestalte deinen Algorithmus',
-    promptDesc: 'Beantworte ein paar Fragen zu dem, was du magst, und wir passen deinen Feed an.',
-    questionsDesc:
-      'Zeige mit jedem Regler, wie sehr du zustimmst. Du kannst deine Antworten jederzeit ändern.',
-    thanks: 'Danke für deine Antworten und deine Unterstützung der Community von {{TENANT}}',
-    callToAction: 'Fragen beantworten',
-  },
   add: 'Hinzufügen',
-  confirm18: 'Ich bin über 18 Jahre alt',
-  readMore: 'Mehr anzeigen',
   showLess: 'Weniger anzeigen',
   continue: 'Weiter',
   save: 'Speichern',
@@ -228,35 +101,22 @@ export const translationsDe: TranslationTable = {
   subscribers: 'Abonnenten',
   subscriptions: 'Abonnements',
   images: 'Bilder',
-  yesImSure: 'Ja, ganz sicher',
   cancel: 'Abbrechen',
   done: 'Fertig',
-  confirmNoUndo: 'Ganz sicher? Das lässt sich nicht rückgängig machen.',
-  cantLoadMore: 'Weiteres lässt sich nicht laden',
   cantLoad: 'Laden nicht möglich',
   confirm: 'Bestätigen',
   errorMessage: 'Leider ist ein Fehler aufgetreten.',
   error: 'Fehler',
   reply: 'Antworten',
-  setExplicit: 'Als explizit markieren',
   report: 'Melden',
-  removeExplicit: 'Nicht mehr explizit',
   members: 'Mitglieder',
   join: 'Beitreten',
   leave: 'Verlassen',
   sorry: 'Entschuldigung!',
   tryAgain: 'Erneut versuchen',
-  pleaseTryAgain: 'Bitte versuche es noch einmal',
   send: 'Senden',
   boosted: 'Geboostet',
   share: 'Teilen',
-  pin: 'Anpinnen',
-  unpin: 'Nicht mehr anpinnen',
-  errorShowActivity: 'Dieser Beitrag kann nicht angezeigt werden',
-  viewRepliesComments: {
-    one: '1 Antwort anzeigen',
-    other: '{{count}} Antworten anzeigen',
-  },
   noInternet: 'Keine Internetverbindung',
   cantReachServer: 'Der Server ist nicht erreichbar',
   notAllowed: 'Das dürfen Sie nicht',
@@ -266,22 +126,8 @@ export const translationsDe: TranslationTable = {
   title: 'Titel',
   filter: 'Filter',
   about: 'Über',
-  uploading: 'Medien werden hochgeladen, bitte warten',
-  uploadFailed: 'Das Hochladen ist fehlgeschlagen',
-  pinned: 'Angepinnt',
   help: 'Hilfe',
   earnScreen: {
     title: 'Earn',
   },
-  newMoment: 'Neuer Moment',
-  recommendedForYou: 'Für dich empfohlen',
-  seeMore: 'Mehr anzeigen',
-  removeFromFeed: 'Aus dem Feed entfernen',
-  composer: {
-    create: {
-      mediaVideoError: 'Du darfst leider keine Videos hochladen',
-    },
-  },
-  back: 'Zurück',
-  explore: 'Entdecken',
 };

@@ -252,7 +252,6 @@ export const translationsEn = {
   banners: {
     update: {
       title: 'New version available.',
-      action: 'Update',
     },
   },
   inFeedNotices: {
@@ -477,10 +476,7 @@ export const translationsEn = {
     removeAdmin: 'Remove as Admin',
     makeModerator: 'Make Moderator',
     removeModerator: 'Remove as Moderator',
-    listMembersCount: {
-      one: '{{count}} member',
-      other: '{{count}} members',
-    },
+    listMembersCount: '{{count}} members',
     manage: 'Groups you manage',
     joined: "Groups you've joined",
   },
@@ -495,14 +491,7 @@ export const translationsEn = {
     latestPosts: 'Latest',
     groups: 'Groups',
     seeMoreTopPosts: 'See more top posts',
-    seeLatestTitle: {
-      one: 'See {{count}} latest post',
-      other: 'See {{count}} latest posts',
-    },
-    highlights: 'Highlights',
-    menu: 'Menu',
-    languageAvailable: 'Did you know Velms is now available in {{language}}?',
-    switchLanguage: 'Switch to {{language}}',
+    seeLatestTitle: 'See {{count}} latest posts',
   },
   comments: {
     successRemoving: 'Comment removed',
@@ -510,9 +499,6 @@ export const translationsEn = {
     errorRemoving: 'Error removing comment',
     spamPrompt: 'Show additional replies, mostly spam comments and bots',
     spamPromptAction: 'Show',
-    errorSending: 'Error sending comment',
-    errorUpdating: 'Oops there was an error updating the comment',
-    errorUploading: 'Oops caught upload error.',
   },
   notification: {
     boostRevoked: 'You revoked your boost',
@@ -1024,10 +1010,7 @@ export const translationsEn = {
     },
   },
   attachment: {
-    tooLong: {
-      one: 'Video duration must be less than {{minutes}} minute',
-      other: 'Video duration must be less than {{minutes}} minutes',
-    },
+    tooLong: 'Video duration must be less than {{minutes}} minutes',
   },
   onboarding: {
     startEarning: 'Start earning tokens',

@@ -37,11 +37,11 @@ export const CheckLanguage = observer(function CheckLanguage() {
         style={styles.close}
       />
       <B1 align="center" bottom="M" horizontal="L">
-        {i18n.t('newsfeed.languageAvailable', { language: language.name })}
+        {`Did you know Velms is now available in ${language.name}?`}
       </B1>
       <LegacyButton
         onPress={() => i18n.setLocale(language.value)}
-        text={i18n.t('newsfeed.switchLanguage', { language: language.name })}
+        text={`Switch to ${language.name}`}
       />
     </View>
   );

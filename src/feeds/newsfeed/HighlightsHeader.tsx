@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite';
 
-import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { withErrorBoundary } from '@/kit/errors/withErrorBoundary';
 import { NewsfeedHeader } from '@/posts/owner/NewsfeedHeader';
 
@@ -17,7 +16,7 @@ export const HighlightsHeader = withErrorBoundary(
       <NewsfeedHeader
         endIcon={<RemoveFromFeedButton onRemove={dismiss} />}
         small
-        title={serviceLocator.i18n.t('newsfeed.highlights')}
+        title="Highlights"
       />
     );
   }),

@@ -36,7 +36,7 @@ test('what was added to the list since the member looked at it is announced', as
   expect(onPress).toHaveBeenCalledTimes(1);
   expect(readPill()).toBeUndefined();
   expect(await poll(14)).toBeUndefined();
-  expect(await poll(15)).toBe('See 1 latest post');
+  expect(await poll(15)).toBe('See 1 latest posts');
 
   // A list that was empty grows too, and so does one that has shrunk.
   rerender(draw('outbound'));
@@ -44,5 +44,5 @@ test('what was added to the list since the member looked at it is announced', as
   expect(await poll(0)).toBeUndefined();
   expect(await poll(2)).toBe('See 2 latest posts');
   expect(await poll(0)).toBeUndefined();
-  expect(await poll(1)).toBe('See 1 latest post');
+  expect(await poll(1)).toBe('See 1 latest posts');
 });

@@ -40,7 +40,7 @@ export function UpdateBanner() {
   if (!isReady || isFetching) return null;
   return (
     <ActionBanner
-      actionText={serviceLocator.i18n.t('banners.update.action')}
+      actionText="Update"
       onAction={() => {
         setIsReady(false);
         return scriptUpdateService.reload();

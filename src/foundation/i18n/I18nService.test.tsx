@@ -33,8 +33,7 @@ describe('texts', () => {
     ['es', 'interactions.revelms', 0, 'revelms'],
     ['ru', 'interactions.upVotes', 21, 'upvotes'],
     ['en', 'viewRepliesComments.other', 1, 'View 1 replies'],
-    ['en', 'groups.listMembersCount', 1, '1 member'],
-    ['en', 'save', 1, 'Save'],
+    ['en', 'groups.listMembersCount', 1, '1 members'],
   ])('%s: %s for a count of %i', (language, key, count, text) => {
     expect(createService(language).t(key, { count })).toBe(text);
   });

@@ -45,7 +45,7 @@ export const GroupListItem = observer(function GroupListItem({
       title={group.name ?? ''}
     >
       <B2 color="secondary">
-        {i18n.t('groups.listMembersCount', { count: abbrev(group['members:count'] ?? 0) })}
+        {`${abbrev(group['members:count'] ?? 0)} ${i18n.t('members').toLowerCase()}`}
       </B2>
       {description !== '' && (
         <B2 color="secondary" numberOfLines={2}>

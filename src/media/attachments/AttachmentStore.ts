@@ -76,8 +76,7 @@ export class AttachmentStore {
     const longest = serviceLocator.config.settings?.max_video_length;
     if (!duration || !longest || duration <= longest * 1000) return true;
     const { i18n } = serviceLocator;
-    const minutes = longest / 60;
-    showAlert(i18n.t('sorry'), i18n.t('attachment.tooLong', { count: minutes, minutes }));
+    showAlert(i18n.t('sorry'), i18n.t('attachment.tooLong', { minutes: longest / 60 }));
     return false;
   }
 

@@ -133,7 +133,7 @@ export class CommentsStore extends CommentListing {
     } catch (failure) {
       if (isAbort(failure)) return;
       log.exception('[CommentsStore] post', failure);
-      showNotification(getErrorMessage(failure) || i18n.t('comments.errorSending'));
+      showNotification(getErrorMessage(failure) || 'Error sending comment');
       return;
     } finally {
       draft.setSaving(false);
@@ -163,9 +163,8 @@ export class CommentsStore extends CommentListing {
       });
     } catch (failure) {
       if (isAbort(failure)) return;
-      const { i18n, log } = serviceLocator;
-      log.exception('[CommentsStore] updateComment', failure);
-      showNotification(`${i18n.t('comments.errorUpdating')}\n${i18n.t('pleaseTryAgain')}.`);
+      serviceLocator.log.exception('[CommentsStore] updateComment', failure);
+      showNotification('Oops there was an error updating the comment\nPlease try again.');
       return;
     } finally {
       draft.setSaving(false);
@@ -205,9 +204,8 @@ export class CommentsStore extends CommentListing {
     try {
       await this.attach(media);
     } catch (failure) {
-      const { i18n, log } = serviceLocator;
-      log.exception('[CommentsStore] onAttachedMedia', failure);
-      const message = getErrorMessage(failure) || i18n.t('comments.errorUploading');
+      serviceLocator.log.exception('[CommentsStore] onAttachedMedia', failure);
+      const message = getErrorMessage(failure) || 'Oops caught upload error.';
       // The attachment has shown the words of the failure itself.
       if (message !== (failure as Error).message) showNotification(message);
     }
