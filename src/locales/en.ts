@@ -1302,7 +1302,7 @@ export const translationsEn = {
     errorSendingWire: 'There was a problem sending wire',
     lock: {
       zuro: 'Velms+',
-      members: 'Members',
+      members: 'Members Only',
     },
   },
   validation: {

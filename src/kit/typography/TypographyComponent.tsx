@@ -1,8 +1,11 @@
 import type { Ref } from 'react';
-import { Pressable, Text, type TextProps } from 'react-native';
+import { Pressable, StyleSheet, Text, type TextProps } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { type FONT_FAMILY, type TYPES, UNIT } from '@/foundation/styles/tokens';
+
+// Otherwise a browser makes the pressable area as wide as a long line, which then is not cut off.
+const styles = StyleSheet.create({ pressable: { maxWidth: '100%' } });
 
 export type TextType = keyof typeof TYPES;
 export type TextFont = keyof typeof FONT_FAMILY;
@@ -47,7 +50,12 @@ export function TypographyComponent({
   const text = <Text {...textProps} style={style ? [look, style] : look} />;
   if (!onPress) return text;
   return (
-    <Pressable accessibilityRole="button" hitSlop={UNIT.XS} onPress={onPress}>
+    <Pressable
+      accessibilityRole="button"
+      hitSlop={UNIT.XS}
+      onPress={onPress}
+      style={styles.pressable}
+    >
       {text}
     </Pressable>
   );

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 
 import { IS_TENANT } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { UNIT } from '@/foundation/styles/tokens';
 import { abbrev } from '@/kit/controls/abbrev';
 import { Row } from '@/kit/layout/Row';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
@@ -12,7 +13,10 @@ import { LockNetworkTag } from './LockNetworkTag';
 import { LockTag } from './LockTag';
 import { SupervelmLabel } from './SupervelmLabel';
 
-const styles = themedStyleSheet({ text: ['colorSecondaryText', 'fontM'] });
+const styles = themedStyleSheet({
+  text: ['colorSecondaryText', 'fontM'],
+  tags: [{ gap: UNIT.S }],
+});
 
 export interface ActivityMetricsProps {
   entity: ActivityModel;
@@ -39,7 +43,7 @@ export const ActivityMetrics = observer(function ActivityMetrics({
         <LockNetworkTag entity={entity} />
       ) : (
         (lockType || hasLabel) && (
-          <Row align="centerBoth">
+          <Row align="centerBoth" containerStyle={styles.tags}>
             {lockType && <LockTag type={lockType} />}
             {hasLabel && <SupervelmLabel />}
           </Row>

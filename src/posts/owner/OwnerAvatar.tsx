@@ -27,16 +27,17 @@ export const OwnerAvatar = observer(function OwnerAvatar({
   const { channel } = useChannelContext();
   const owner = post.ownerObj;
   const picture = owner.getAvatarSource();
+  const label = group?.name ?? owner.username;
   if (isOwnerBlurred(post, channel)) {
     return (
-      <PressableScale accessibilityLabel={owner.username} onPress={onPress}>
+      <PressableScale accessibilityLabel={label} onPress={onPress}>
         <Image blurRadius={7} recyclingKey={owner.guid} source={picture} style={styles.blurred} />
       </PressableScale>
     );
   }
   return (
     <Avatar
-      accessibilityLabel={group?.name ?? owner.username}
+      accessibilityLabel={label}
       onPress={onPress}
       recyclingKey={(group?.guid ?? '') + owner.guid}
       size="tiny"

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { UNIT } from '@/foundation/styles/tokens';
 import type { AppNavigation } from '@/frame/navigation/routes';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { IconNext } from '@/kit/icons/IconNext';
@@ -32,6 +33,7 @@ const styles = themedStyleSheet({
   ],
   names: ['flexContainer', { marginLeft: 10, alignItems: 'flex-start' }],
   icon: ['alignSelfCenter'],
+  revelmers: [{ columnGap: UNIT.XS }],
 });
 
 export interface OwnerBlockProps extends WithSearchResultStoreProps {
@@ -153,18 +155,19 @@ function RevelmedByRow({ users, onPress }: RevelmedByRowProps) {
   return (
     <HairlineRow align="centerStart" horizontal="L" spacingType="padding" vertical="S">
       <IconNext active containerStyle={styles.icon} name="revelm" right="S" size="tiny" />
-      <B2 color="secondary">{`${serviceLocator.i18n.t('revelmedBy')} `}</B2>
-      {users.map((user) => (
-        <B2
-          key={user.guid}
-          font="medium"
-          numberOfLines={1}
-          onPress={() => onPress(UserModel.checkOrCreate(user))}
-          right="XS"
-        >
-          {user.username}
-        </B2>
-      ))}
+      <Row align="centerStart" containerStyle={styles.revelmers} flexWrap>
+        <B2 color="secondary">{serviceLocator.i18n.t('revelmedBy')}</B2>
+        {users.map((user) => (
+          <B2
+            key={user.guid}
+            font="medium"
+            numberOfLines={1}
+            onPress={() => onPress(UserModel.checkOrCreate(user))}
+          >
+            {user.username}
+          </B2>
+        ))}
+      </Row>
     </HairlineRow>
   );
 }

@@ -1,11 +1,14 @@
 import type { ComponentProps } from 'react';
 
+import { FONT_FAMILY } from '@/foundation/styles/tokens';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { MText } from '@/kit/typography/MText';
 import { B2 } from '@/kit/typography/texts';
 import type { UserModel } from '@/models/entities/UserModel';
 
-const styles = themedStyleSheet({ username: ['colorSecondaryText'] });
+const styles = themedStyleSheet({
+  username: ['colorSecondaryText', { fontFamily: FONT_FAMILY.bold }],
+});
 
 const hasOwnName = ({ name, username }: UserModel) => Boolean(name) && name !== username;
 
