@@ -65,11 +65,8 @@ const OpenInput = observer(function OpenInput({ store }: CommentInputProps) {
   const { height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
   const input = useRef<TagsInputControls>(null);
-  /** At the end of what is there already, or of what was picked, until the field itself tells. */
-  const [caret, setCaret] = useState<TextSelection | undefined>(() => {
-    const { length } = store.text;
-    return { start: length, end: length };
-  });
+  /** Where the caret belongs at first and after a pick, until the field itself tells. */
+  const [caret, setCaret] = useState<TextSelection | undefined>(store.selection);
 
   const { i18n, styles: theme } = serviceLocator;
   const close = useSingleTap(() => store.setShowInput(false));

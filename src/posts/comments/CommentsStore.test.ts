@@ -504,7 +504,7 @@ describe('writing', () => {
   test('a mention that the app has written goes with the input, and takes nothing away', async () => {
     const store = await startThread().openStore();
     store.setShowInput(true, undefined, '@grace ');
-    expect(store.text).toBe('@grace ');
+    expect(store).toMatchObject({ text: '@grace ', selection: { start: 7, end: 7 } });
     store.setShowInput(false);
     expect(store.text).toBe('');
     store.setText('Well');

@@ -101,6 +101,9 @@ export class CommentsStore extends CommentListing {
     if (edit) this.draft.fillFrom(edit);
     else if (prefill) this.draft.prefill(prefill);
     else this.draft.dropPrefill();
+    // Writing goes on at the end of what is there.
+    const { length } = this.text;
+    this.setSelection({ start: length, end: length });
   }
 
   async post(): Promise<void> {
