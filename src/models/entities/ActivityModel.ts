@@ -211,6 +211,11 @@ export class ActivityModel extends BaseModel {
     return Boolean(data?.mature);
   }
 
+  /** Whether it is covered now. */
+  isCovered(): boolean {
+    return this.shouldBeBlured() && !this.mature_visibility;
+  }
+
   toggleMatureVisibility(): void {
     if (GOOGLE_PLAY_STORE) {
       showNotification(serviceLocator.i18n.t('activity.notSafeComment'));

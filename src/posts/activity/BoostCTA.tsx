@@ -45,7 +45,8 @@ export const BoostCTA = observer(function BoostCTA({ entity }: { entity: Activit
         <Subscribe
           buttonProps={{ mode: 'outline', stretch: true }}
           channel={owner}
-          disabled={isClicked || owner.isOwner()}
+          // A subscription that the server refused can be tried again.
+          disabled={(isClicked && owner.subscribed) || owner.isOwner()}
           onSubscribed={click}
           text={owner.isOwner() || !owner.subscribed ? text : undefined}
         />

@@ -1,7 +1,10 @@
 import { LinearGradient, type LinearGradientProps } from 'expo-linear-gradient';
 import { type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 
-const styles = StyleSheet.create({ outer: { overflow: 'hidden' }, inner: { overflow: 'hidden' } });
+const styles = StyleSheet.create({
+  outer: { overflow: 'hidden' },
+  inner: { flexGrow: 1, overflow: 'hidden' },
+});
 
 export interface GradientBorderViewProps
   extends ViewProps, Pick<LinearGradientProps, 'colors' | 'start' | 'end'> {

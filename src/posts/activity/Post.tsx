@@ -93,7 +93,7 @@ export const Post = observer(function Post({ ref, ...props }: PostProps) {
   }));
 
   if (entity.is_leaving) return null;
-  const isCovered = !props.parentMature && entity.shouldBeBlured() && !entity.mature_visibility;
+  const isCovered = !props.parentMature && entity.isCovered();
   const frame = showOnlyContent ? styles.contentFrame : !borderless && styles.separated;
 
   return (

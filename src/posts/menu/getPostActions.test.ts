@@ -42,6 +42,7 @@ describe('the entries', () => {
 
   const own = ['Edit', 'Disable comments', 'Translate', 'Copy Link', 'Share', 'Follow post'];
   const foreign = ['Boost', 'Translate', 'Report', 'Block', 'Copy Link', 'Share', 'Follow post'];
+  const untranslated = foreign.filter((title) => title !== 'Translate');
   const withDelete = [...foreign, 'Delete'];
   const withViewer = [...foreign, 'View Image'];
 
@@ -54,9 +55,9 @@ describe('the entries', () => {
     ['text', {}, {}, foreign],
     ['boosted', { boosted: true }, {}, ['Hide Post', ...foreign]],
     ['followed', { 'is:following': true }, {}, [...foreign.slice(0, -1), 'Unfollow']],
-    ['without text', { message: '' }, {}, foreign.filter((title) => title !== 'Translate')],
+    ['without text', { message: '' }, {}, untranslated],
     ['a picture', picture, {}, withViewer],
-    ['covered', { ...picture, nsfw: [1] }, {}, foreign],
+    ['covered', { ...picture, nsfw: [1] }, {}, untranslated],
     ['uncovered', { ...picture, nsfw: [1], mature_visibility: true }, {}, withViewer],
     ['locked', paid, {}, foreign],
     ['for members of the network', { ...picture, site_membership: true }, {}, foreign],

@@ -84,10 +84,10 @@ export function getPostActions(post: ActivityModel, place: PostPlace): SheetActi
         onPress: () => navigation.push('BoostScreenV2', { entity: post }),
       },
     place.onTranslate &&
+      !post.isCovered() &&
       serviceLocator.resolve('translation').isTranslatable(post) && {
         title: i18n.t('translate.translate'),
         iconName: 'translate',
-        iconType: 'material-community',
         onPress: place.onTranslate,
       },
     !isOwner && {

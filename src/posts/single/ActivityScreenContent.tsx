@@ -79,7 +79,6 @@ export const ActivityScreenContent = withAnalyticsContext<ActivityScreenContentP
       const { current: view } = translation;
       if (!view || (await view.show())) await quote.current?.showTranslate();
     };
-    const isCovered = entity.shouldBeBlured() && !entity.mature_visibility;
     const fits = height > 0 && contentHeight > 0 && height + FIT_TOLERANCE > contentHeight;
 
     return (
@@ -96,7 +95,7 @@ export const ActivityScreenContent = withAnalyticsContext<ActivityScreenContentP
             onContentSizeChange={(_, newHeight) => setContentHeight(newHeight)}
             onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
           >
-            {isCovered ? (
+            {entity.isCovered() ? (
               <ExplicitOverlay entity={entity} />
             ) : (
               <PostInFull {...{ entity, media, navigation, quote, translation }} />

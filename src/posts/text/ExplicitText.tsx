@@ -49,7 +49,6 @@ export const ExplicitText = observer(function ExplicitText({
   noTruncate = false,
 }: ExplicitTextProps) {
   const { title, body } = getPostText(entity);
-  const isVeiled = entity.shouldBeBlured() && !entity.mature_visibility;
   const words = (
     <>
       {!!title && (
@@ -65,8 +64,9 @@ export const ExplicitText = observer(function ExplicitText({
       )}
       {!!body && (
         <Body
-          {...{ isVeiled, navigation, noTruncate, selectable, style }}
+          {...{ navigation, noTruncate, selectable, style }}
           guid={entity.guid}
+          isVeiled={entity.isCovered()}
           text={body}
         />
       )}

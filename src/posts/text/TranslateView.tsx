@@ -1,5 +1,4 @@
-import { useRecyclingState } from '@shopify/flash-list';
-import { type Ref, useImperativeHandle } from 'react';
+import { type Ref, useImperativeHandle, useState } from 'react';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 
@@ -21,7 +20,9 @@ export interface TranslateViewProps extends Omit<TranslatedTextProps, 'translate
 /** Adds a translation below a text, once it is asked for. */
 export function TranslateView({ entity: { guid }, ref, ...textProps }: TranslateViewProps) {
   // Every text of a list has this view, and hardly one is translated.
-  const [store, setStore] = useRecyclingState<TranslateStore | undefined>(undefined, [guid]);
+  const [translated, setTranslated] = useState<{ guid: string; store: TranslateStore }>();
+  // A row may have another text by the time the languages are there.
+  const store = translated?.guid === guid ? translated.store : undefined;
 
   useImperativeHandle(ref, () => ({
     async show() {
@@ -29,7 +30,7 @@ export function TranslateView({ entity: { guid }, ref, ...textProps }: Translate
       const language = await translation.getUserDefaultLanguage();
       const shown = store ?? createTranslateStore();
       shown.setLanguages(await translation.getLanguages());
-      setStore(shown);
+      setTranslated({ guid, store: shown });
       if (!language) return undefined;
       void shown.translate(language, guid);
       return language;
