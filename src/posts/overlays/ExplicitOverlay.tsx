@@ -75,7 +75,7 @@ export const ExplicitOverlay = observer(function ExplicitOverlay({
         <>
           {!!text && <MText style={[styles.heading, fontStyle]}>{text}</MText>}
           <MText style={styles.title}>NSFW</MText>
-          <MText style={styles.reasons}>{describe(entity.nsfw)}</MText>
+          <MText style={styles.reasons}>{describe(entity.nsfw ?? [])}</MText>
           <MPressable onPress={reveal} style={styles.button}>
             <MText style={[styles.buttonText, fontStyle]}>{label}</MText>
           </MPressable>
@@ -86,7 +86,7 @@ export const ExplicitOverlay = observer(function ExplicitOverlay({
 });
 
 /** "Nudity, Profanity & Other". */
-function describe(reasons: readonly number[] = []): string {
+function describe(reasons: readonly number[]): string {
   const names = reasons.map((reason) => serviceLocator.i18n.t(`nsfw.${reason}` as TranslationKey));
   const last = names.pop() ?? '';
   return names.length ? `${names.join(', ')} & ${last}` : last;
