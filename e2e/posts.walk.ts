@@ -33,7 +33,7 @@ it('votes, reposts and undoes that, each time after the server has refused it on
     await page.getByText(answer).waitFor();
   }
 
-  const repost = post.filter({ hasText: 'Revelmed by ada' });
+  const repost = post.filter({ hasText: /Revelmed by\s*ada/ });
   refuse('api/v3/newsfeed/activity/revelm/*', 'It stays');
   for (const answer of ['It stays', 'Revelm has been removed']) {
     await repost.getByLabel('Post Options').click();
