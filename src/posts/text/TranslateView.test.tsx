@@ -4,7 +4,11 @@ import { createRef } from 'react';
 import '@/registerServices';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 
+import { collectToasts } from '../../../testing/collectToasts';
 import { TranslateView, type TranslateViewHandle } from './TranslateView';
+
+const toasts = collectToasts();
+afterEach(() => jest.restoreAllMocks());
 
 test('a row that has another text by now shows no translation of the one before', async () => {
   const service = serviceLocator.resolve('translation');
@@ -20,4 +24,14 @@ test('a row that has another text by now shows no translation of the one before'
 
   await act(async () => void (await ref.current!.show()));
   expect(screen.getByText(/Change Language/)).toBeVisible();
+});
+
+test('whoever can neither read a translation nor choose a language learns that it failed', async () => {
+  const service = serviceLocator.resolve('translation');
+  jest.spyOn(service, 'getUserDefaultLanguage').mockResolvedValue(undefined);
+  jest.spyOn(service, 'getLanguages').mockResolvedValue(undefined);
+  const ref = createRef<TranslateViewHandle>();
+  render(<TranslateView ref={ref} entity={{ guid: '1' }} />);
+  await act(async () => void (await ref.current!.show()));
+  expect(toasts).toEqual([expect.stringMatching('error on translation')]);
 });

@@ -2,7 +2,11 @@ import { type Ref, useImperativeHandle, useState } from 'react';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 
-import { createTranslateStore, type TranslateStore } from './createTranslateStore';
+import {
+  createTranslateStore,
+  showTranslationError,
+  type TranslateStore,
+} from './createTranslateStore';
 import type { TranslatedTextProps } from './TranslatedText';
 import { Translation } from './Translation';
 
@@ -28,8 +32,13 @@ export function TranslateView({ entity: { guid }, ref, ...textProps }: Translate
     async show() {
       const translation = serviceLocator.resolve('translation');
       const language = await translation.getUserDefaultLanguage();
+      const languages = await translation.getLanguages();
+      if (!language && !languages) {
+        showTranslationError();
+        return undefined;
+      }
       const shown = store ?? createTranslateStore();
-      shown.setLanguages(await translation.getLanguages());
+      shown.setLanguages(languages);
       setTranslated({ guid, store: shown });
       if (!language) return undefined;
       void shown.translate(language, guid);

@@ -9,6 +9,11 @@ import { LoadGuard } from '@/network/sessions/accountBoundary';
 
 type Languages = Awaited<ReturnType<TranslationService['getLanguages']>>;
 
+export function showTranslationError(): void {
+  const { i18n } = serviceLocator;
+  showNotification(`${i18n.t('translate.error')}\n${i18n.t('pleaseTryAgain')}`);
+}
+
 /** What a post says in another language. */
 export function createTranslateStore() {
   const requests = new LoadGuard();
@@ -52,9 +57,7 @@ export function createTranslateStore() {
         } catch (failure) {
           if (!isWanted()) return;
           this.setTranslating(false);
-          if (isAbort(failure)) return;
-          const { i18n } = serviceLocator;
-          showNotification(`${i18n.t('translate.error')}\n${i18n.t('pleaseTryAgain')}`);
+          if (!isAbort(failure)) showTranslationError();
         }
       },
 
