@@ -74,8 +74,17 @@ it('shows the votes of others on a post that nobody has touched', async () => {
   await post.getByLabel('Upvote').getByText('1', { exact: true }).waitFor();
 });
 
-it('does not move what is being read when other posts come and go above it', async () => {
+it.each([
+  { browser: 'a browser that keeps places', keepsPlaces: true },
+  { browser: 'another', keepsPlaces: false },
+])('does not move what is read when posts come and go above it in $browser', async (test) => {
   const { page } = await openApp({ posts: 40 });
+  if (!test.keepsPlaces) {
+    await page.addStyleTag({ content: '* { overflow-anchor: none }' });
+    await page.evaluate(() => {
+      CSS.supports = () => false;
+    });
+  }
   await submitLogin(page, 'ada');
   await page.getByTestId('post').first().waitFor();
 
@@ -84,7 +93,18 @@ it('does not move what is being read when other posts come and go above it', asy
     const seen = await page.evaluateHandle(() =>
       document.elementFromPoint(innerWidth / 2, innerHeight / 2),
     );
-    const getTop = () => seen.evaluate((element) => element!.getBoundingClientRect().top);
+    /** As painted, which is not always how the page is laid out between two frames. */
+    const getTop = () =>
+      seen.evaluate(
+        (element) =>
+          new Promise<number>((resolve) => {
+            const observer = new IntersectionObserver((changes) => {
+              observer.disconnect();
+              resolve(changes[0]!.boundingClientRect.top);
+            });
+            observer.observe(element!);
+          }),
+      );
     const before = await getTop();
     await seen.evaluate((element, top) => {
       let list = element!;

@@ -20,6 +20,7 @@ import {
 } from 'react-native';
 import useLatestCallback from 'use-latest-callback';
 
+import { keepPlace } from './keepPlace';
 import { useRowsInPage } from './useRowsInPage';
 import { type Reports, ViewWatcher } from './ViewWatcher';
 
@@ -102,6 +103,11 @@ export function FlashList<Row extends object>({
       element.removeEventListener('pointerdown', interact);
     };
   }, [followScroll, interact]);
+
+  useEffect(() => {
+    if (CSS.supports('overflow-anchor', 'auto')) return undefined;
+    return keepPlace(view.current!, block.current!);
+  }, [block]);
 
   const reportLoad = useLatestCallback(() => onLoad?.());
   useEffect(() => {
