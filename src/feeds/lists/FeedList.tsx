@@ -34,6 +34,7 @@ import { createRefreshControl } from './createRefreshControl';
 import { FeedListEmpty } from './FeedListEmpty';
 import { useDrawAhead } from './useDrawAhead';
 import { useGenerationKeys } from './useGenerationKeys';
+import { useUniqueRows } from './useUniqueRows';
 import { useVisiblePosts } from './useVisiblePosts';
 
 /** So early that a quick reader does not get to the end. */
@@ -129,7 +130,7 @@ export const FeedList = withFeedStoreProvider(
       [navigation, displayBoosts],
     );
 
-    const rows = hideContent ? NO_ROWS : feedStore.entities;
+    const rows = useUniqueRows(hideContent ? NO_ROWS : feedStore.entities, getKey);
     const showVisible = useVisiblePosts(list, rows);
     // The list keeps the callback that it is first given.
     const reportViews = useCallback(

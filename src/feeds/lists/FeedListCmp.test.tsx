@@ -1,13 +1,17 @@
 import '@/registerServices';
 import '@shopify/flash-list/jestSetup';
-import { act, fireEvent, render } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { ScrollView } from 'react-native';
 
+import { MText } from '@/kit/typography/MText';
 import { ActivityModel } from '@/models/entities/ActivityModel';
 import { InScreen } from '../../../testing/InScreen';
 import { FeedListCmp } from './FeedListCmp';
 
-jest.mock('@/posts/activity/Activity', () => ({ Activity: () => null }));
+const MockActivity = ({ entity }: { entity: ActivityModel }) => <MText>{entity.guid}</MText>;
+jest.mock('@/posts/activity/Activity', () => ({
+  Activity: (props: { entity: ActivityModel }) => <MockActivity {...props} />,
+}));
 
 const createPost = (guid: string) => ActivityModel.create({ guid, urn: `urn:activity:${guid}` });
 
@@ -48,4 +52,14 @@ test('nothing counts as seen before the member has touched the list', async () =
   rerender(list(second));
   await lookAt();
   expect(onItemViewed).toHaveBeenLastCalledWith(second, 0);
+});
+
+test('a post that comes again with the next page stands there once, but for boosts and highlights', async () => {
+  const highlight = Object.assign(createPost('1'), { isHighlighted: true });
+  const boost = Object.assign(createPost('1'), { boosted: true });
+  const data = [highlight, createPost('1'), createPost('2'), createPost('1'), boost];
+  render(<FeedListCmp data={data} />, { wrapper: InScreen });
+  await lookAt();
+  const shown = screen.getAllByText(/./).map(({ props }) => props.children);
+  expect(shown).toEqual(['1', '1', '2', '1']);
 });

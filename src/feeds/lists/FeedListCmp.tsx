@@ -25,6 +25,7 @@ import type { InFeedNode, NewsfeedItem } from '../newsfeed/mapModels';
 import { createRefreshControl } from './createRefreshControl';
 import { useDrawAhead } from './useDrawAhead';
 import { useGenerationKeys } from './useGenerationKeys';
+import { useUniqueRows } from './useUniqueRows';
 import { useVisiblePosts } from './useVisiblePosts';
 
 /** So early that a quick reader does not get to the end. */
@@ -57,6 +58,7 @@ export interface FeedListCmpProps
 
 /** A feed whose items, pages and state are its caller's. */
 export function FeedListCmp({
+  data,
   generation = 0,
   displayBoosts,
   emphasizeGroup,
@@ -74,7 +76,8 @@ export function FeedListCmp({
   useImperativeHandle(ref, () => list.current!);
   const navigation = useNavigation<AppNavigation>();
   const drawAhead = useDrawAhead();
-  const showVisible = useVisiblePosts(list, listProps.data);
+  const rows = useUniqueRows(data, getItemKey);
+  const showVisible = useVisiblePosts(list, rows);
   const viewReports = useViewReports(showVisible, onItemViewed);
   const keyExtractor = useGenerationKeys(getItemKey, generation);
 
@@ -101,6 +104,7 @@ export function FeedListCmp({
     <ListComponent
       ref={list}
       {...drawAhead}
+      data={rows}
       getItemType={getItemType}
       keyExtractor={keyExtractor}
       onEndReached={loadMore}
