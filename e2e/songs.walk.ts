@@ -17,6 +17,8 @@ it('plays on while the member looks around, and without a network once it is dow
 
   const play = page.getByTestId('play-track').first();
   const reach = (time: string) => page.getByText(time, { exact: true }).waitFor();
+  // Whoever misses the button stays in the feed.
+  await page.getByText(song.title!, { exact: true }).first().click();
   await play.click();
   await reach('00:02');
   await page.getByTestId('Tabs:Explore').click();

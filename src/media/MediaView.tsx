@@ -1,7 +1,7 @@
 import type { ImageSource } from 'expo-image';
 import { observer } from 'mobx-react-lite';
 import { lazy, type ReactNode, type Ref, Suspense, useImperativeHandle, useRef } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
@@ -18,7 +18,7 @@ import { PostVideo } from './video/PostVideo';
 const InlineAudioPlayer = lazy(() => import('./audio/InlineAudioPlayer'));
 
 /** As high as the player that is on its way. */
-const { sound } = StyleSheet.create({ sound: { minHeight: 178 } });
+const { sound } = StyleSheet.create({ sound: { minHeight: 178, cursor: 'auto' } });
 
 /** What those around it can do with a video. Without one nothing happens. */
 export interface MediaViewHandle {
@@ -115,11 +115,12 @@ function drawMedia(props: MediaViewProps, video: Ref<VelmsVideoStore>): ReactNod
     case 'audio':
       // Of a locked sound there is a picture alone.
       return (entity.custom_data as MediaData | undefined)?.src ? (
-        <View style={sound}>
+        // A tap beside the play button must not open the post around the player.
+        <Pressable accessible={false} style={sound} tabIndex={-1}>
           <Suspense>
             <InlineAudioPlayer entity={entity} />
           </Suspense>
-        </View>
+        </Pressable>
       ) : (
         <MediaViewImage {...pictureProps} ignoreDataSaver={ignoreDataSaver} mode="cover" />
       );
