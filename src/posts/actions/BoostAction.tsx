@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { IconButtonNext } from '@/kit/icons/IconButtonNext';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 
@@ -9,6 +10,7 @@ import { actionStyles } from './actionStyles';
 /** Lets the owner pay for more viewers. */
 export const BoostAction = observer(function BoostAction({ entity }: { entity: ActivityModel }) {
   const { i18n, navigation, permissions } = serviceLocator;
+  const boost = useSingleTap(() => navigation.push('BoostScreenV2', { entity }));
   const isDisabled = !permissions.canBoost();
   return (
     <IconButtonNext
@@ -16,7 +18,7 @@ export const BoostAction = observer(function BoostAction({ entity }: { entity: A
       disabled={isDisabled}
       fill
       name="boost"
-      onPress={() => navigation.push('BoostScreenV2', { entity })}
+      onPress={boost}
       scale
       size="small"
       style={[actionStyles.box, isDisabled && actionStyles.disabled]}

@@ -22,8 +22,11 @@ const comment = {
 async function choose(record: object, title: string) {
   screens.push.mockClear();
   render(<ShareAction entity={ActivityModel.create(record)} />, { wrapper: InScreen });
-  fireEvent.press(screen.getByLabelText('Share'));
+  const button = screen.getByLabelText('Share');
+  fireEvent.press(button);
+  fireEvent.press(button);
   await waitFor(() => expect(screens.push).toHaveBeenCalledWith('BottomSheet', expect.anything()));
+  expect(screens.push).toHaveBeenCalledTimes(1);
   const [, { component }] = screens.push.mock.lastCall as [string, BottomSheetParams];
   const close = () => Promise.resolve(true as const);
   render(<>{component({ close } as RouteSheetControls)}</>, { wrapper: InScreen });

@@ -1,4 +1,5 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { IconButtonNext } from '@/kit/icons/IconButtonNext';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 
@@ -9,12 +10,13 @@ import { actionStyles } from './actionStyles';
 /** Passes the link of a post or a comment on to others. */
 export function ShareAction({ entity }: { entity: ActivityModel }) {
   const { trackClick } = useAnalytics();
+  const openSheet = useSingleTap(() => share(entity, trackClick));
   return (
     <IconButtonNext
       accessibilityLabel={serviceLocator.i18n.t('share')}
       fill
       name="share"
-      onPress={() => share(entity, trackClick)}
+      onPress={openSheet}
       scale
       size="small"
       style={actionStyles.box}

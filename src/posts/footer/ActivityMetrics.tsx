@@ -14,7 +14,7 @@ import { LockTag } from './LockTag';
 import { SupervelmLabel } from './SupervelmLabel';
 
 const styles = themedStyleSheet({
-  text: ['colorSecondaryText', 'fontM'],
+  text: ['colorSecondaryText', 'fontM', { flexShrink: 1 }],
   tags: [{ gap: UNIT.S }],
 });
 
