@@ -127,7 +127,10 @@ export class CommentListing {
 
   async refresh(): Promise<void> {
     if (this.refreshing) return;
+    const { socketRoomName } = this;
     this.clearComments();
+    // It is still the same room.
+    this.socketRoomName = socketRoomName;
     runInAction(() => (this.refreshing = true));
     await this.loadPage(true);
   }
@@ -158,7 +161,7 @@ export class CommentListing {
   }
 
   checkListen({ socketRoomName }: CommentPage): void {
-    if (this.socketRoomName || !socketRoomName) return;
+    if (this.isListening || !socketRoomName) return;
     this.socketRoomName = socketRoomName;
     this.listen();
   }
@@ -207,6 +210,7 @@ export class CommentListing {
   /** Of the comments on the post, among which all replies count. */
   protected countTotal(change: number): void {
     this.entity['comments:count'] = Math.max(0, this.total + change);
+    if (!this.isListening) this.totalThen += change;
   }
 
   private get total(): number {
@@ -235,6 +239,8 @@ export class CommentListing {
     const isWanted = this.loads[isEarlier ? 'earlier' : 'later'].start();
     const loading = isEarlier ? 'loadingPrevious' : 'loadingNext';
     runInAction(() => (this[loading] = true));
+    // What happens while the page is on its way would be missing.
+    if (this.socketRoomName) this.listen();
     try {
       const page = await getComments({
         ...this.query,
@@ -296,7 +302,6 @@ export class CommentListing {
   private add(comment: CommentModel, isEarlier: boolean): void {
     if (this.gone.has(String(comment._guid)) || this.held.some(isSame(comment))) return;
     if (comment.spam) this.spamComments[isEarlier ? 'push' : 'unshift'](comment);
-    else if (isEarlier) this.comments.push(comment);
     else this.insert(comment);
   }
 
@@ -340,24 +345,27 @@ export class CommentListing {
 
   private takeLatest(page: CommentPage, before: readonly CommentModel[]): void {
     const latest = page.comments ?? [];
-    const isConnected = latest.some(({ _guid }) => this.find(_guid));
-    if (page['load-previous'] && !isConnected && !this.loadNext) {
-      // More has come than fits on a page: what lies between would be missing.
-      this.cancelPages();
-      this.empty();
-      this.setComments(page, true);
-      return;
-    }
     const [start] = page['load-previous'] ? latest : [];
+    const isBelow = (comment: CommentModel) => !!start && isOlder(comment, start);
+    if (!this.loadNext) {
+      if (start && !latest.some((record) => before.some(isSame(record)))) {
+        // More has come than fits on a page: what lies between would be missing.
+        this.cancelPages();
+        this.loaded = true;
+        this.held.filter(isBelow).forEach((comment) => this.remove(comment));
+      }
+      if (!this.held.some(isBelow)) this.loadPrevious = page['load-previous'] || '';
+    }
     for (const comment of before) {
-      if ((start && isOlder(comment, start)) || latest.some(isSame(comment))) continue;
+      if (isBelow(comment) || latest.some(isSame(comment))) continue;
       if (!this.comments.includes(comment)) continue;
       this.remove(comment);
       if (!this.parent) this.countTotal(-countWithReplies(comment));
     }
     for (const record of latest) {
-      if (this.isToCome(record)) continue;
-      if (record['spam']) this.add(CommentModel.create(record), false);
+      // In the place of a deleted comment an earlier one comes in view, which is no news.
+      const isOld = before.length > 0 && before.every((comment) => isOlder(record, comment));
+      if (isOld || record['spam']) this.add(CommentModel.create(record), isOld);
       // Later pages are still to come, and bring what was not read yet.
       else if (!this.loadNext || this.find(record._guid)) this.receive(record);
     }
@@ -365,7 +373,8 @@ export class CommentListing {
 
   /** The next page of earlier comments brings it, and the ones between. */
   private isToCome(record: CommentRecord): boolean {
-    return Boolean(this.loadPrevious) && this.held.every((comment) => isOlder(record, comment));
+    const { held, loadPrevious } = this;
+    return !!loadPrevious && held.length > 0 && held.every((other) => isOlder(record, other));
   }
 
   /** Takes over what another member has written, or what has become of a comment. */

@@ -169,6 +169,21 @@ describe('a listing', () => {
 });
 
 describe('what others do', () => {
+  test('shows too if it happens while the comments are read anew', async () => {
+    const { say, openStore } = startThread(1);
+    const store = await openStore();
+    const { api } = serviceLocator;
+    const get = api.get.bind(api);
+    jest.spyOn(api, 'get').mockImplementationOnce(async (...request) => {
+      const page = await get(...request);
+      say('2');
+      await settle();
+      return page;
+    });
+    await store.refresh();
+    await waitFor(() => expect(textsOf(store)).toEqual(['2', '1']));
+  });
+
   test('shows at once, and once', async () => {
     const { entity, say, openStore } = startThread(1);
     const store = await openStore();
@@ -256,7 +271,7 @@ describe('what others do', () => {
     await store.loadComments();
     const [fifth] = sandbox.state.comments.under(guid).slice(4);
     await loseConnectionWhile(() => sandbox.state.comments.delete(guidOf('ada'), fifth!.guid));
-    await waitFor(() => expect(textsOf(store)).toEqual([...downFrom(40, 6)]));
+    await waitFor(() => expect(textsOf(store)).toEqual([...downFrom(40, 6), '4']));
     expect(entity['comments:count']).toBe(39);
   });
 
@@ -378,8 +393,9 @@ describe('writing', () => {
     store.setText('Hello');
     await store.post();
     expect(textsOf(store)).toEqual(['Hello']);
+    say('3');
     await load;
-    expect(textsOf(store)).toEqual(['Hello', '1']);
+    expect(textsOf(store)).toEqual(['3', 'Hello', '1']);
   });
 
   test.each([

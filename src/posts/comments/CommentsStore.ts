@@ -147,7 +147,7 @@ export class CommentsStore extends CommentListing {
     // What came in live may have been faster.
     if (parent ? parent.replies_count === repliesBefore : !this.wasCounted(record)) {
       parent?.increaseReply();
-      entity.incrementCommentsCounter();
+      this.countTotal(1);
     }
     serviceLocator.resolve('storeRating').track('comment', true);
     serviceLocator.resolve('analytics').trackClick('comment', this.analyticContexts);
