@@ -26,7 +26,7 @@ export default function ChangeEmailScreen({ route }: RouteScreenProps<'ChangeEma
       .getSettings()
       // Whoever types already knows better.
       .then(({ channel }) => setEmail((typed) => typed || channel.email))
-      .catch((failure: unknown) => log.exception('[ChangeEmail]', failure));
+      .catch((failure: unknown) => log.error('[ChangeEmail]', failure));
   }, [log, resolve]);
 
   const confirm = async () => {

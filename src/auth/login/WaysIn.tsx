@@ -1,5 +1,6 @@
 import { TENANT } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { useIsDarkTheme } from '@/kit/layout/useIsDarkTheme';
 import { B1 } from '@/kit/typography/texts';
 import { FormButton } from '../FormButton';
 import { useLoginWeb } from './useLoginWeb';
@@ -8,6 +9,7 @@ import { useLoginWeb } from './useLoginWeb';
 export function WaysIn() {
   const { i18n, navigation } = serviceLocator;
   const { name, loginUrl, isLoading, error, refetch } = useLoginWeb();
+  const isDark = useIsDarkTheme();
   const logIn = () => navigation.navigate('MultiUserLogin');
   const button = { bottom: 'XL', font: 'medium' } as const;
 
@@ -48,7 +50,8 @@ export function WaysIn() {
       >
         {i18n.t('auth.createChannel', { TENANT })}
       </FormButton>
-      <FormButton {...button} onPress={logIn} testID="loginButton">
+      {/* Its white label on the light theme's grey would look disabled. */}
+      <FormButton {...button} darkContent={isDark} onPress={logIn} testID="loginButton">
         {i18n.t('auth.login')}
       </FormButton>
     </>

@@ -10,13 +10,7 @@ import { TenantLogo } from './TenantLogo';
 import { WaysIn } from './WaysIn';
 
 const styles = StyleSheet.create({
-  // Fills what a logo leaves; slides take it first.
-  waysIn: {
-    flexGrow: IS_TENANT ? 1 : 0,
-    justifyContent: 'flex-end',
-    alignItems: 'center',
-    padding: 32,
-  },
+  waysIn: { flex: 1, justifyContent: 'flex-end', alignItems: 'center', padding: 32 },
   devOptions: { position: 'absolute', top: 36, right: 0, padding: 20 },
 });
 
@@ -31,7 +25,9 @@ export default observer(function WelcomeScreen() {
       </View>
       {resolve('devMode').isActive && (
         <View style={styles.devOptions}>
-          <B1 onPress={() => navigation.navigate('DevTools')}>Dev Options</B1>
+          <B1 color="link" onPress={() => navigation.navigate('DevTools')}>
+            Dev Options
+          </B1>
         </View>
       )}
     </Screen>

@@ -1,16 +1,16 @@
 import { createStackNavigator } from '@react-navigation/stack';
 
+import { authStackScreenOptions } from './authStackScreenOptions';
 import { declareRoutes } from './declareRoutes';
 import type { RouteParams } from './routes';
 import { screenOrEmpty } from './screenOrEmpty';
-import { MODAL_CARD } from './stackOptions';
 
 const Stack = createStackNavigator<RouteParams>();
 
 /** What a visitor sees who has not signed in. */
 export function AuthStack() {
   return (
-    <Stack.Navigator screenOptions={MODAL_CARD}>
+    <Stack.Navigator screenOptions={authStackScreenOptions}>
       {declareRoutes(Stack.Screen, { Welcome: { screen: screenOrEmpty('WelcomeScreen') } })}
     </Stack.Navigator>
   );

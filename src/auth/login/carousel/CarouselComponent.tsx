@@ -1,6 +1,8 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { IS_IOS } from '@/foundation/config/constants';
 import { Row } from '@/kit/layout/Row';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { LogoAssets } from '@/kit/topbar/LogoAssets';
@@ -9,9 +11,12 @@ import { builtInSlides } from './builtInSlides';
 import { Slide, type SlideData } from './Slide';
 import { useSlides } from './useSlides';
 
+/** What the window keeps for the logo, the dots and the ways in. */
+const REST = IS_IOS ? 300 : 350;
+
 const styles = StyleSheet.create({
   logo: { width: 30, height: 36, marginVertical: 30, alignSelf: 'center' },
-  slides: { flex: 1, overflow: 'hidden' },
+  slides: { overflow: 'hidden' },
   dots: { gap: 8 },
 });
 
@@ -23,14 +28,15 @@ const dots = themedStyleSheet({
 
 /** What the network is about, in slides that follow each other. */
 export function CarouselComponent({ data }: { data?: SlideData[] }) {
-  const { width } = useWindowDimensions();
+  const { width, height } = useWindowDimensions();
+  const { top, bottom } = useSafeAreaInsets();
   const slides = data?.length ? data : builtInSlides;
   const { position, gesture, activeIndex } = useSlides(slides.length, width);
   return (
     <>
       <Image contentFit="contain" source={LogoAssets.LOGO_SQUARED} style={styles.logo} />
       <GestureDetector gesture={gesture} touchAction="pan-y">
-        <View style={styles.slides}>
+        <View style={[styles.slides, { height: height - REST - top - bottom }]}>
           {slides.map((slide, index) => (
             <Slide
               key={slide.title}

@@ -4,9 +4,12 @@ import { APP_URI, IS_TENANT, TENANT } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { CheckBox } from '@/kit/controls/CheckBox';
 import { Column } from '@/kit/layout/Column';
-import { B1 } from '@/kit/typography/texts';
+import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
+import { MText } from '@/kit/typography/MText';
 import { InlineLink } from '../../InlineLink';
 import type { createRegisterStore } from './createRegisterStore';
+
+const styles = themedStyleSheet({ title: ['fontL'] });
 
 const PAGES = IS_TENANT
   ? {
@@ -38,9 +41,9 @@ export const Agreements = observer(function Agreements({
         onPress={store.togglePolicies}
         testID="checkboxPolicies"
         title={
-          <B1>
+          <MText style={styles.title}>
             {i18n.t('auth.accept')} {linkTo('content')} {i18n.t('and')} {linkTo('privacyPolicy')}
-          </B1>
+          </MText>
         }
       />
       <CheckBox
@@ -49,9 +52,9 @@ export const Agreements = observer(function Agreements({
         onPress={store.toggleTerms}
         testID="checkboxTerms"
         title={
-          <B1>
+          <MText style={styles.title}>
             {i18n.t('auth.accept')} {linkTo('termsAndConditions')}
-          </B1>
+          </MText>
         }
       />
       {!IS_TENANT && (
@@ -59,7 +62,7 @@ export const Agreements = observer(function Agreements({
           accessibilityLabel={promotions}
           checked={store.exclusivePromotions}
           onPress={store.togglePromotions}
-          title={<B1>{promotions}</B1>}
+          title={<MText style={styles.title}>{promotions}</MText>}
         />
       )}
     </Column>

@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
-import type { ScrollView } from 'react-native';
+import { Platform, type ScrollView } from 'react-native';
 
-import { IS_IOS, TENANT } from '@/foundation/config/constants';
+import { TENANT } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { InputControls } from '@/kit/inputs/Input';
 import { InputContainer } from '@/kit/inputs/InputContainer';
@@ -38,7 +38,7 @@ export const RegisterForm = observer(function RegisterForm() {
       <CredentialsForm ref={scrollView}>
         <InputContainer
           {...next}
-          autoComplete={IS_IOS ? 'username' : 'username-new'}
+          autoComplete={Platform.OS === 'android' ? 'username-new' : 'username'}
           autofocus
           error={store.usernameError}
           maxLength={50}

@@ -54,7 +54,7 @@ export const InputPasswordStep = observer(function InputPasswordStep({
         loading={store.sending}
         onPress={submit}
         testID="continueButton"
-        top="L"
+        top="XL2"
         type="action"
       >
         {i18n.t('continue')}

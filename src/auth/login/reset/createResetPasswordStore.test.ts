@@ -32,6 +32,10 @@ test('a new password is set at once after the mail, and signs in', async () => {
   await store.sendEmail();
   expect(countOf(REQUEST)).toBe(1);
   expect(toasts).toEqual([expect.stringContaining('wait 10 seconds')]);
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(store.sent + 10_001);
+  await store.sendEmail();
+  clock.mockRestore();
+  expect(countOf(REQUEST)).toBe(2);
 
   store.navToInputPassword('ada', '123456');
   store.setPassword('Changed1!');

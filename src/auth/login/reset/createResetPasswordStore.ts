@@ -1,5 +1,5 @@
 import { delay } from 'es-toolkit/promise/delay';
-import { makeAutoObservable, runInAction } from 'mobx';
+import { makeAutoObservable } from 'mobx';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isUserError } from '@/foundation/errors/UserError';
@@ -42,6 +42,10 @@ export function createResetPasswordStore(close: () => void) {
         return i18n.t(isLast ? 'auth.createNewPassword' : 'auth.resetPassword');
       },
 
+      get canSendAgain(): boolean {
+        return Date.now() - this.sent > WAIT;
+      },
+
       setUsername(username: string) {
         this.username = username;
       },
@@ -62,39 +66,49 @@ export function createResetPasswordStore(close: () => void) {
         this.currentStep = 'inputUser';
       },
 
+      navToEmailSended() {
+        this.currentStep = 'emailSended';
+      },
+
       navToInputPassword(username: string, code: string) {
         this.username = username;
         this.code = code;
         this.currentStep = 'inputPassword';
       },
 
+      setSending(sending: boolean) {
+        this.sending = sending;
+      },
+
+      setSent() {
+        this.sent = Date.now();
+      },
+
+      setRateLimited() {
+        this.rateLimited = true;
+      },
+
       async sendEmail() {
         if (this.sending) return;
-        if (Date.now() - this.sent <= WAIT) {
+        if (!this.canSendAgain) {
           showNotification(i18n.t('auth.waitMoment'), 'danger');
           return;
         }
-        this.sending = true;
+        this.setSending(true);
         try {
           await resolve('auth').forgot(this.username.trim());
-          runInAction(() => {
-            this.sent = Date.now();
-            if (this.currentStep === 'inputUser') this.currentStep = 'emailSended';
-          });
+          this.setSent();
+          if (this.currentStep === 'inputUser') this.navToEmailSended();
         } catch (failure) {
           if (messageOf(failure) === RATE_LIMIT) {
-            runInAction(() => {
-              this.rateLimited = true;
-            });
+            this.setRateLimited();
             showNotification(i18n.t('auth.rateLimit'), 'danger');
             close();
           } else {
             report('[ForgotPassword]', failure, i18n.t('messenger.errorDirectMessage'));
           }
         } finally {
-          runInAction(() => {
-            this.sending = false;
-          });
+          this.setSending(false);
         }
       },
 
@@ -110,22 +124,18 @@ export function createResetPasswordStore(close: () => void) {
           showNotification(i18n.t('auth.invalidPassword'), 'danger');
           return false;
         }
-        this.sending = true;
+        this.setSending(true);
         try {
           const { status } = await resolve('auth').reset(username, password, code);
           if (status !== 'success') throw new Error(i18n.t('errorMessage'));
-          runInAction(() => {
-            this.username = '';
-            this.password = '';
-          });
+          this.setUsername('');
+          this.setPassword('');
           return { login: () => logIn(username, password) };
         } catch (failure) {
           report('[ResetPassword]', failure, i18n.t('errorMessage'));
           return false;
         } finally {
-          runInAction(() => {
-            this.sending = false;
-          });
+          this.setSending(false);
         }
       },
     },
