@@ -172,6 +172,14 @@ describe('a tap', () => {
 });
 
 test.each([
+  ['locked', { paywall: '1', wire_threshold: { type: 'money', min: 3 } }, 'Pay to see this post'],
+  ['boosted', { goal_button_text: 1 }, 'Soup'],
+])('a %s post without its owner still shows', (_kind, record, text) => {
+  show(ActivityModel.create({ guid: '1', message: 'Soup', ...record }));
+  expect(screen.getByText(text)).toBeVisible();
+});
+
+test.each([
   ['both texts', 'Mine', 'de', ['1', '2']],
   ['the quoted text where there is no other', '', 'de', ['2']],
   ['nothing before a language was chosen', 'Mine', '', []],

@@ -14,10 +14,11 @@ type Goal = keyof typeof boostTexts.goalText;
 
 /** What a boosted post asks the viewer to do: to open a link, or to subscribe to its owner. */
 export const BoostCTA = observer(function BoostCTA({ entity }: { entity: ActivityModel }) {
-  const { guid, goal_button_text: goal, goal_button_url: url, ownerObj: owner } = entity;
+  const { guid, goal_button_text: goal, goal_button_url: url } = entity;
+  const owner = entity.getOwner();
   const [isClicked, setClicked] = useRecyclingState(false, [guid]);
   const { trackClick } = useAnalytics();
-  if (!goal || (!url && owner.subscribed && !isClicked)) return null;
+  if (!goal || (!url && owner?.subscribed && !isClicked)) return null;
 
   const click = () => {
     if (isClicked) return;
@@ -42,14 +43,16 @@ export const BoostCTA = observer(function BoostCTA({ entity }: { entity: Activit
           {text}
         </Button>
       ) : (
-        <Subscribe
-          buttonProps={{ mode: 'outline', stretch: true }}
-          channel={owner}
-          // A subscription that the server refused can be tried again.
-          disabled={(isClicked && owner.subscribed) || owner.isOwner()}
-          onSubscribed={click}
-          text={owner.isOwner() || !owner.subscribed ? text : undefined}
-        />
+        owner && (
+          <Subscribe
+            buttonProps={{ mode: 'outline', stretch: true }}
+            channel={owner}
+            // A subscription that the server refused can be tried again.
+            disabled={(isClicked && owner.subscribed) || owner.isOwner()}
+            onSubscribed={click}
+            text={owner.isOwner() || !owner.subscribed ? text : undefined}
+          />
+        )
       )}
     </Spacer>
   );

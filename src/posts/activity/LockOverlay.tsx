@@ -61,9 +61,10 @@ function getShape(post: ActivityModel) {
   return aspectRatio ? { aspectRatio } : styles.wholeBody;
 }
 
-function getMessage({ ownerObj, wire_threshold }: ActivityModel): string {
-  const { username } = ownerObj;
-  const { support_tier: tier, type, min } = wire_threshold ?? {};
+function getMessage(post: ActivityModel): string {
+  const username = post.getOwner()?.username;
+  // Without the owner's name there is nobody to join or to support.
+  const { support_tier: tier, type, min } = (username && post.wire_threshold) || {};
   if (tier) {
     switch (getLockType(tier)) {
       case 'members':
