@@ -65,7 +65,7 @@ export function CodeConfirmScreen({
           // Another kind of code has another keyboard.
           key={inputProps.placeholder}
           {...inputProps}
-          autofocus
+          autoFocus
           labelStyle={styles.text}
           onSubmitEditing={onVerify}
         />

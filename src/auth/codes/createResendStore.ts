@@ -16,9 +16,13 @@ export function createResendStore(requestCode: () => Promise<unknown>) {
       /** When the last attempt ended, in milliseconds. */
       codeSentAt: 0,
 
+      get canResendRateLimit() {
+        return Date.now() - this.codeSentAt >= WAIT;
+      },
+
       async resend() {
         if (this.resending) return;
-        if (Date.now() - this.codeSentAt < WAIT) {
+        if (!this.canResendRateLimit) {
           showNotification(i18n.t('auth.waitMoment'), 'danger');
           return;
         }
@@ -36,7 +40,8 @@ export function createResendStore(requestCode: () => Promise<unknown>) {
         }
       },
     },
-    {},
+    // The time that it reads is no observable.
+    { canResendRateLimit: false },
     { autoBind: true },
   );
 }

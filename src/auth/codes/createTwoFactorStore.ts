@@ -28,19 +28,24 @@ export function createTwoFactorStore(
         if (!this.recovery && code.length === CODE_LENGTH) this.submit();
       },
 
+      setError(error: boolean) {
+        this.error = error;
+      },
+
       toggleRecovery() {
         this.recovery = !this.recovery;
         this.code = '';
-        this.error = false;
+        this.setError(false);
       },
 
       submit() {
-        this.error = !this.code || (!this.recovery && this.code.length < CODE_LENGTH);
+        this.setError(!this.code || (!this.recovery && this.code.length < CODE_LENGTH));
         if (this.error || isAnswered) return;
         isAnswered = true;
         // It settles when the request does, which may ask for another code.
         void onConfirm(this.code);
         close();
+        this.code = '';
       },
 
       cancel() {

@@ -23,7 +23,7 @@ beforeEach(async () => {
 
 test('after a typo the right code is taken without another mail', async () => {
   const store = createEmailVerificationStore();
-  await store.start();
+  await store.verify();
   expect(await store.submit()).toBe(false);
   store.setCode('111111');
   expect(await store.submit()).toBe(false);
@@ -37,14 +37,14 @@ test('after a typo the right code is taken without another mail', async () => {
 
 test('a code that is typed before the reply about its mail is there counts', async () => {
   const store = createEmailVerificationStore();
-  void store.start();
+  void store.verify();
   store.setCode('123456');
   expect(await store.submit()).toBe(true);
 });
 
 test('without a connection the code stays, and no mail is said to be sent', async () => {
   const store = createEmailVerificationStore();
-  await store.start();
+  await store.verify();
   sandbox.faults.add({ path: CONFIRM, drop: true });
   store.setCode('123456');
   expect(await store.submit()).toBe(false);

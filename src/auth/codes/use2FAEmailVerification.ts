@@ -10,7 +10,7 @@ import { createResendStore } from './createResendStore';
 
 /** Proves that the e-mail address of the account is the member's, by a code that is mailed there. */
 export function createEmailVerificationStore() {
-  const { api, i18n, log, session } = serviceLocator;
+  const { api, session } = serviceLocator;
   let emailKey = '';
   /** The request for the latest mail. Never fails. */
   let mailing: Promise<unknown> = Promise.resolve();
@@ -20,37 +20,31 @@ export function createEmailVerificationStore() {
       code: '',
       error: false,
       inProgress: false,
-      resender: createResendStore(() => requestMail()),
+      resender: createResendStore(() => verify()),
 
       setCode(code: string) {
         this.code = code;
       },
 
-      /** Has the first code sent. */
-      async start() {
-        await requestMail().catch(showFailure);
+      setError(error: boolean) {
+        this.error = error;
       },
+
+      verify,
 
       /** Answers whether the address is confirmed. */
       async submit(): Promise<boolean> {
         if (this.inProgress) return false;
-        this.error = !this.code;
+        this.setError(!this.code);
         if (this.error) return false;
         this.inProgress = true;
         try {
-          // A mail can be faster than the reply that brings its key.
-          await mailing;
           await verify(this.code);
-          runInAction(() => {
-            this.code = '';
-          });
+          this.setCode('');
           return true;
         } catch (failure) {
-          const isRefused = failure instanceof TwoFactorError;
-          if (!isRefused) showFailure(failure);
-          runInAction(() => {
-            this.error = isRefused;
-          });
+          if (failure instanceof TwoFactorError) this.setError(true);
+          else showFailure(failure);
           return false;
         } finally {
           runInAction(() => {
@@ -63,14 +57,16 @@ export function createEmailVerificationStore() {
     { autoBind: true },
   );
 
-  function requestMail(): Promise<void> {
-    const request = verify();
-    mailing = request.catch(() => undefined);
-    return request;
-  }
-
   /** Without a code it makes the server send one. Fails for a code that is wrong. */
   async function verify(code?: string): Promise<void> {
+    // A mail can be faster than the reply that brings its key.
+    if (code) await mailing;
+    const request = confirm(code);
+    if (!code) mailing = request.catch(() => undefined);
+    await request;
+  }
+
+  async function confirm(code?: string): Promise<void> {
     const headers = code && { 'X-VELMS-2FA-CODE': code, 'X-VELMS-EMAIL-2FA-KEY': emailKey };
     // Only this request answers its challenge by itself: it is asked when it is made.
     api.setTwoFactorHandlingEnabled(false);
@@ -86,17 +82,18 @@ export function createEmailVerificationStore() {
       if (code) throw failure;
     }
   }
-
-  function showFailure(failure: unknown): void {
-    if (isAbort(failure) || isUserError(failure)) return;
-    log.exception('[EmailVerification]', failure);
-    showNotification(i18n.t('errorMessage'), 'danger');
-  }
 }
 
 /** The verification of one screen, which begins with a mail. */
 export function use2FAEmailVerification() {
   const [store] = useState(createEmailVerificationStore);
-  useEffect(() => void store.start(), [store]);
+  useEffect(() => void store.verify().catch(showFailure), [store]);
   return store;
+}
+
+function showFailure(failure: unknown): void {
+  if (isAbort(failure) || isUserError(failure)) return;
+  const { i18n, log } = serviceLocator;
+  log.exception('[EmailVerification]', failure);
+  showNotification(i18n.t('errorMessage'), 'danger');
 }

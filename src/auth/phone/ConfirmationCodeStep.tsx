@@ -5,7 +5,7 @@ import { InputContainer } from '@/kit/inputs/InputContainer';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { MText } from '@/kit/typography/MText';
 import { useIgnoredBackButton } from '../useIgnoredBackButton';
-import type { PhoneValidationStore } from './createPhoneValidationStore';
+import { usePhoneValidationStore } from './PhoneValidationProvider';
 import { StepButton } from './StepButton';
 
 const styles = themedStyleSheet({
@@ -13,12 +13,9 @@ const styles = themedStyleSheet({
 });
 
 /** Asks for the code that was sent to the phone. */
-export const ConfirmationCodeStep = observer(function ConfirmationCodeStep({
-  store,
-}: {
-  store: PhoneValidationStore;
-}) {
+export const ConfirmationCodeStep = observer(function ConfirmationCodeStep() {
   const { i18n } = serviceLocator;
+  const store = usePhoneValidationStore();
   useIgnoredBackButton();
   return (
     <>
@@ -29,11 +26,11 @@ export const ConfirmationCodeStep = observer(function ConfirmationCodeStep({
         error={store.error}
         keyboardType="numeric"
         onChangeText={store.setCode}
-        onSubmitEditing={store.confirm}
+        onSubmitEditing={store.confirmAction}
         placeholder={i18n.t('onboarding.confirmationCode')}
         value={store.code}
       />
-      <StepButton loading={store.inProgress} onPress={store.confirm}>
+      <StepButton loading={store.inProgress} onPress={store.confirmAction}>
         {i18n.t('confirm')}
       </StepButton>
     </>

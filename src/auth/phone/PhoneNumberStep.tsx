@@ -7,7 +7,7 @@ import type { InputControls } from '@/kit/inputs/Input';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { PhoneInput } from '@/kit/phone/PhoneInput';
 import { MText } from '@/kit/typography/MText';
-import type { PhoneValidationStore } from './createPhoneValidationStore';
+import { usePhoneValidationStore } from './PhoneValidationProvider';
 import { StepButton } from './StepButton';
 
 const styles = themedStyleSheet({
@@ -23,12 +23,9 @@ const styles = themedStyleSheet({
 });
 
 /** Asks for the number and has a code sent to it. */
-export const PhoneNumberStep = observer(function PhoneNumberStep({
-  store,
-}: {
-  store: PhoneValidationStore;
-}) {
+export const PhoneNumberStep = observer(function PhoneNumberStep() {
   const { i18n } = serviceLocator;
+  const store = usePhoneValidationStore();
   const field = useRef<InputControls>(null);
   const label = i18n.t('onboarding.phoneNumber');
   return (
@@ -50,10 +47,10 @@ export const PhoneNumberStep = observer(function PhoneNumberStep({
           accessibilityLabel={label}
           autoFocus
           onChangeText={store.setPhone}
-          onSubmitEditing={store.join}
+          onSubmitEditing={store.joinAction}
         />
       </Pressable>
-      <StepButton loading={store.inProgress} onPress={store.join}>
+      <StepButton loading={store.inProgress} onPress={store.joinAction}>
         {i18n.t('onboarding.send')}
       </StepButton>
     </>

@@ -1,6 +1,3 @@
-import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
-
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { DismissKeyboard } from '@/kit/controls/DismissKeyboard';
@@ -9,9 +6,8 @@ import { ModalContainer } from '@/kit/sheets/ModalContainer';
 import { MText } from '@/kit/typography/MText';
 import { getStores } from '@/models/stores/getStores';
 import { useCloseOnce } from '../useCloseOnce';
-import { ConfirmationCodeStep } from './ConfirmationCodeStep';
-import { createPhoneValidationStore } from './createPhoneValidationStore';
-import { PhoneNumberStep } from './PhoneNumberStep';
+import { PhoneValidationProvider } from './PhoneValidationProvider';
+import { PhoneValidationSteps } from './PhoneValidationSteps';
 
 const styles = themedStyleSheet({
   content: ['alignSelfCenterMaxWidth'],
@@ -26,18 +22,16 @@ const styles = themedStyleSheet({
 });
 
 /** Lets the member prove that a phone number is theirs, and with it that they are one person. */
-export default observer(function PhoneValidationScreen({
+export default function PhoneValidationScreen({
   navigation,
   route,
 }: RouteScreenProps<'PhoneValidation'>) {
   const { onConfirm, description } = route.params ?? {};
   const close = useCloseOnce();
-  const [store] = useState(() =>
-    createPhoneValidationStore(() => {
-      getStores().user.setRewards(true);
-      if (close()) onConfirm?.();
-    }),
-  );
+  const confirm = () => {
+    getStores().user.setRewards(true);
+    if (close()) onConfirm?.();
+  };
   return (
     <ModalContainer
       contentContainer={styles.content}
@@ -46,9 +40,10 @@ export default observer(function PhoneValidationScreen({
     >
       <DismissKeyboard style={styles.steps}>
         {description && <MText style={styles.description}>{description}</MText>}
-        {store.haveToInputNumber && <PhoneNumberStep store={store} />}
-        {store.haveToConfirm && <ConfirmationCodeStep store={store} />}
+        <PhoneValidationProvider onConfirm={confirm}>
+          <PhoneValidationSteps />
+        </PhoneValidationProvider>
       </DismissKeyboard>
     </ModalContainer>
   );
-});
+}

@@ -13,12 +13,12 @@ test('a number is confirmed with the code that was sent to it', async () => {
   const store = createPhoneValidationStore(onConfirm);
 
   store.setPhone('+1201');
-  await store.join();
+  await store.joinAction();
   expect(store.error).toBe('Invalid phone number');
   expect(sentTo('verify')).toHaveLength(0);
 
   store.setPhone(NUMBER);
-  const taps = [store.join(), store.join()];
+  const taps = [store.joinAction(), store.joinAction()];
   expect(store.error).toBe('');
   // What is typed while the code is on its way does not change where it went.
   store.setPhone('+12015550199');
@@ -26,10 +26,10 @@ test('a number is confirmed with the code that was sent to it', async () => {
   expect(sentTo('verify')).toHaveLength(1);
   expect(store).toMatchObject({ haveToConfirm: true, phone: NUMBER });
 
-  await store.confirm();
+  await store.confirmAction();
   expect(store.error).toBe('Please enter a code');
   store.setCode('000000');
-  await store.confirm();
+  await store.confirmAction();
   expect(store).toMatchObject({
     error: 'The confirmation code is wrong',
     code: '000000',
@@ -39,7 +39,7 @@ test('a number is confirmed with the code that was sent to it', async () => {
   expect(onConfirm).not.toHaveBeenCalled();
 
   store.setCode('123456');
-  await Promise.all([store.confirm(), store.confirm()]);
+  await Promise.all([store.confirmAction(), store.confirmAction()]);
   expect(onConfirm).toHaveBeenCalledTimes(1);
   expect(store.confirmed).toBe(true);
 });
@@ -53,8 +53,8 @@ test('a refused number can be sent again', async () => {
     times: 1,
   });
   store.setPhone(NUMBER);
-  await store.join();
+  await store.joinAction();
   expect(store).toMatchObject({ haveToInputNumber: true, error: 'The number is in use' });
-  await store.join();
+  await store.joinAction();
   expect(store).toMatchObject({ haveToConfirm: true, error: '' });
 });

@@ -22,6 +22,10 @@ export function createPhoneValidationStore(onConfirm: () => void) {
         return isValidPhoneNumber(this.phone);
       },
 
+      get canConfirm() {
+        return this.code !== '';
+      },
+
       get haveToInputNumber() {
         return !this.confirming && !this.confirmed;
       },
@@ -42,48 +46,59 @@ export function createPhoneValidationStore(onConfirm: () => void) {
         this.error = error;
       },
 
-      /** Has a code sent to the number. */
-      async join() {
-        if (!this.isPhoneNumberValid) {
-          this.setError(i18n.t('onboarding.phoneNumberInvalid'));
-          return;
-        }
-        const { phone } = this;
-        await this.run(async () => {
-          const { secret } = await resolve('wallet').join(phone, false);
-          this.isConfirming(phone, secret);
-        });
+      setInProgress(inProgress: boolean) {
+        this.inProgress = inProgress;
       },
 
-      isConfirming(phone: string, secret: string) {
-        // The field may hold another number by now.
-        this.phone = phone;
+      inProgressNow() {
+        this.inProgress = true;
+        this.error = '';
+      },
+
+      isConfirming(secret: string) {
         this.secret = secret;
         this.confirming = true;
-      },
-
-      /** Sends the code back. */
-      async confirm() {
-        if (!this.code) {
-          this.setError(i18n.t('onboarding.confirmationCodeInvalid'));
-          return;
-        }
-        await this.run(async () => {
-          await resolve('wallet').confirm(this.phone, this.code, this.secret);
-          this.isConfirmed();
-          onConfirm();
-        });
       },
 
       isConfirmed() {
         this.confirmed = true;
       },
 
-      /** One request at a time. */
+      /** Has a code sent to the number, unless that is under way. */
+      async joinAction() {
+        if (!this.isPhoneNumberValid) {
+          this.setError(i18n.t('onboarding.phoneNumberInvalid'));
+          return;
+        }
+        await this.run(this.join);
+      },
+
+      async join() {
+        const { phone } = this;
+        const { secret } = await resolve('wallet').join(phone, false);
+        // The field may hold another number by now.
+        this.setPhone(phone);
+        this.isConfirming(secret);
+      },
+
+      /** Sends the code back, unless that is under way. */
+      async confirmAction() {
+        if (!this.canConfirm) {
+          this.setError(i18n.t('onboarding.confirmationCodeInvalid'));
+          return;
+        }
+        await this.run(this.confirm);
+      },
+
+      async confirm() {
+        await resolve('wallet').confirm(this.phone, this.code, this.secret);
+        this.isConfirmed();
+        onConfirm();
+      },
+
       async run(request: () => Promise<void>) {
         if (this.inProgress) return;
-        this.setInProgress(true);
-        this.setError('');
+        this.inProgressNow();
         try {
           await request();
         } catch (failure) {
@@ -93,10 +108,6 @@ export function createPhoneValidationStore(onConfirm: () => void) {
         } finally {
           this.setInProgress(false);
         }
-      },
-
-      setInProgress(inProgress: boolean) {
-        this.inProgress = inProgress;
       },
     },
     {},

@@ -51,7 +51,7 @@ export default observer(function PasswordConfirmScreen({
         </B1>
         <PasswordInput
           autoComplete="current-password"
-          autofocus
+          autoFocus
           labelStyle={styles.text}
           onChangeText={store.setPassword}
           onSubmitEditing={() => void store.submit()}
