@@ -61,6 +61,25 @@ test('a picture that a lost network has cost is back with the next', () => {
   screen.getByTestId('Posted Image');
 });
 
+test('what an unlocked post holds takes the place of its cover', () => {
+  const post = ActivityModel.create({ custom_type: 'batch', paywall: '1' });
+  render(<MediaView entity={post} />, { wrapper: InScreen });
+  expect(getTiles()).toHaveLength(0);
+  act(() => post.update({ custom_data: pictures(2), paywall: '' }));
+  expect(getTiles()).toHaveLength(2);
+});
+
+test('the small card of a link goes on without its picture', () => {
+  const entity = ActivityModel.create({
+    perma_url: 'https://example.com/a',
+    thumbnail_src: 'a.jpg',
+  });
+  render(<MediaView entity={entity} smallEmbed />, { wrapper: InScreen });
+  fireEvent(screen.UNSAFE_getByType(Image), 'error', { error: 'Not found' });
+  screen.getByText('example.com');
+  screen.getByTestId('Posted Image');
+});
+
 test.each([
   ['a link with a picture is a card', { perma_url: 'https://example.com/a' }, true],
   ['an old post with a picture is a picture', {}, false],

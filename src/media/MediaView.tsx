@@ -32,7 +32,7 @@ export interface MediaViewHandle {
 
 export interface MediaViewProps {
   /** A post or a comment. */
-  entity: ActivityModel;
+  entity: ActivityModel & { attachment_guid?: string };
   /** A tap on a single picture that leads nowhere itself. */
   onPress?: () => void;
   /** Shows a tall picture whole, up to four windows high. */
@@ -68,6 +68,8 @@ export const MediaView = observer(function MediaView({
     setShowOverlay: (isShown) => video.current?.setShowOverlay(isShown),
   }));
 
+  // Nothing else tells that a post was unlocked, or that a comment was given another attachment.
+  void [props.entity.paywall, props.entity.attachment_guid];
   const media = drawMedia(props, video);
   return media && containerStyle ? <View style={containerStyle}>{media}</View> : media;
 });

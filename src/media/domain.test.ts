@@ -9,6 +9,8 @@ test.each([
   ['https://evil.example/@bank.example', 'evil.example'],
   ['https://evil.example\\@bank.example', 'evil.example'],
   ['https://evil.example#@bank.example', 'evil.example'],
+  // Of several, the last one ends the password.
+  ['https://me@bank.example:pass@evil.example/', 'evil.example'],
   ['/accounts/all', '/accounts/all'],
   ['', ''],
 ])('the host of "%s" is "%s"', (url, host) => expect(domain(url)).toBe(host));

@@ -1,5 +1,5 @@
 /** What stands before an "@" names no host unless it ends with the host's part of the address. */
-const HOST = /^(?:https?:\/\/)?(?:[^@/?#\\\n]*@)?(?:www\.)?([^:/?#\\\n]+)/i;
+const HOST = /^(?:https?:\/\/)?(?:[^/?#\\\n]*@)?(?:www\.)?([^:/?#\\\n]+)/i;
 
 /** The host of a link, as members know it. */
 export function domain(url: string): string {

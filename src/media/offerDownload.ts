@@ -11,8 +11,8 @@ export function offerDownload(entity: ActivityModel, source?: ImageSource): void
   if (!uri) return;
   const { i18n } = serviceLocator;
   showAlert(i18n.t('downloadGallery'), i18n.t('wantToDownloadImage'), [
+    { text: i18n.t('no'), style: 'cancel' },
     { text: i18n.t('yes'), onPress: () => void runDownload(uri, entity) },
-    { text: i18n.t('no') },
   ]);
 }
 

@@ -40,6 +40,8 @@ export interface VideoViewProps {
   staysActiveInBackground: boolean;
   onLoad: (status: VideoStatus) => void;
   onStatus: (status: VideoStatus) => void;
+  /** Comes with each round of a video that loops, too. */
+  onEnd: () => void;
   onError: (message: string) => void;
   /** The first picture can be shown. */
   onReadyForDisplay: () => void;
@@ -54,6 +56,7 @@ export function VideoView({
   staysActiveInBackground,
   onLoad,
   onStatus,
+  onEnd,
   onError,
   onReadyForDisplay,
   onFullscreenExit,
@@ -87,6 +90,7 @@ export function VideoView({
   }, [player, staysActiveInBackground]);
   useEventListener(player, 'sourceLoad', () => onLoad(getStatus()));
   useEventListener(player, 'timeUpdate', () => onStatus(getStatus()));
+  useEventListener(player, 'playToEnd', onEnd);
   useEventListener(player, 'statusChange', ({ status, error }) => {
     if (status === 'error') onError(error?.message ?? status);
   });

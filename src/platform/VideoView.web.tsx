@@ -11,6 +11,7 @@ export function VideoView({
   contentFit,
   onLoad,
   onStatus,
+  onEnd,
   onError,
   onReadyForDisplay,
   onFullscreenExit,
@@ -54,6 +55,7 @@ export function VideoView({
   return (
     <video
       ref={element}
+      onEnded={onEnd}
       onError={({ currentTarget }) => onError(currentTarget.error?.message ?? '')}
       onLoadedData={({ currentTarget }) => {
         onLoad(getStatus(currentTarget));

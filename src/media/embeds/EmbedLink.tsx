@@ -84,9 +84,10 @@ export const EmbedLink = observer(function EmbedLink({
   const hasPicture = Boolean(entity.getThumbSource('xlarge').uri);
   return (
     <View style={small ? styles.smallCard : styles.card}>
-      {hasPicture && (
+      {(small || hasPicture) && (
         <MediaViewImage
           entity={entity}
+          isThumbnail={small}
           // The size of a link's picture is known for few, and a card has no use for bars.
           mode="cover"
           onImageLongPress={onImageLongPress}

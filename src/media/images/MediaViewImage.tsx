@@ -38,6 +38,8 @@ export interface MediaViewImageProps {
   mode?: Extract<ImageContentFit, 'contain' | 'cover'>;
   /** Says that a video is behind it. */
   showPlayIcon?: boolean;
+  /** Has no room to say in words that the picture cannot be loaded. */
+  isThumbnail?: boolean;
   onImagePress?: () => void;
   onImageLongPress?: () => void;
 }
@@ -50,6 +52,7 @@ export const MediaViewImage = observer(function MediaViewImage({
   ignoreDataSaver,
   mode = 'contain',
   showPlayIcon,
+  isThumbnail = false,
   onImagePress,
   onImageLongPress,
 }: MediaViewImageProps) {
@@ -78,7 +81,7 @@ export const MediaViewImage = observer(function MediaViewImage({
           locked={entity.isLocked()}
           onError={(failure) => {
             serviceLocator.log.info('[MediaViewImage]', source, failure);
-            setFailed(true);
+            if (!isThumbnail) setFailed(true);
           }}
           onLoad={autoHeight ? (event) => measure(event.source) : undefined}
           placeholder={getPlaceholder(entity, source)}
@@ -86,6 +89,7 @@ export const MediaViewImage = observer(function MediaViewImage({
           recyclingKey={entity.urn}
           source={source}
           style={[styles.picture, { aspectRatio }, style]}
+          withoutDownloadButton={!source.uri}
         />
         {showPlayIcon && (
           <View style={styles.play}>

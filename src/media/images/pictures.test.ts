@@ -1,7 +1,7 @@
 import '@/registerServices';
 import { ActivityModel } from '@/models/entities/ActivityModel';
 
-import { getPictureSource } from './pictures';
+import { getPictureSource, getPlaceholder } from './pictures';
 
 test.each([
   ['those who may not see it, a blur', false, { blurhash: 'LEHV6n' }],
@@ -16,4 +16,18 @@ test.each([
     site_membership_unlocked,
   });
   expect(getPictureSource(post)).toEqual(source);
+});
+
+test.each([
+  [
+    'of a post',
+    { thumbnails: { xlarge: 'https://a.example/x', medium: 'https://a.example/m' } },
+    'm',
+  ],
+  ['of a link', { thumbnail_src: 'https://a.example/x', perma_url: 'https://b.example' }, 'x'],
+])('the picture %s shows in small first, and is not kept in its place', (_, record, name) => {
+  const post = ActivityModel.create({ guid: '1', ...record });
+  const { uri, cacheKey } = getPlaceholder(post, getPictureSource(post))!;
+  expect(uri).toContain(`?size=96&src=${encodeURIComponent(`https://a.example/${name}`)}`);
+  expect(cacheKey).toBeUndefined();
 });

@@ -35,6 +35,11 @@ export function getPlaceholder(post: ActivityModel, source: ImageSource): ImageS
   const blurhash = getPictures(post)[0]?.blurhash || post.blurhash;
   if (blurhash) return decodeSmall(blurhash);
   if (post.isGif()) return undefined;
-  const { uri } = post.getThumbSource('medium');
-  return { ...source, uri: mediaProxyUrl(uri, DATA_SAVER_THUMB_RES) };
+  const uri = post.perma_url ? post.thumbnail_src : post.getThumbSource('medium').uri;
+  return getSmallSource({ ...source, uri });
+}
+
+/** In the cache it has a place of its own. Otherwise it would be taken for the whole picture. */
+export function getSmallSource({ uri, headers }: ImageSource): ImageSource {
+  return { uri: mediaProxyUrl(uri, DATA_SAVER_THUMB_RES), headers };
 }

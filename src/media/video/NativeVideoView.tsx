@@ -39,6 +39,7 @@ export const NativeVideoView = observer(function NativeVideoView({
             key={video.uri}
             ref={store.setPlayer}
             contentFit={resizeMode}
+            onEnd={store.onEnd}
             onError={store.onError}
             onFullscreenExit={store.onFullscreenExit}
             onLoad={store.onVideoLoad}

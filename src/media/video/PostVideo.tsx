@@ -92,7 +92,8 @@ function mayExpire(post: ActivityModel): boolean {
 }
 
 function isVideoExpired(post: ActivityModel): boolean {
-  return mayExpire(post) && Number(post.time_created) + LIFETIME < Date.now() / 1000;
+  const created = parseInt(String(post.time_created), 10);
+  return mayExpire(post) && created + LIFETIME < Date.now() / 1000;
 }
 
 function shouldShowVideoExpiringWarning(post: ActivityModel): boolean {

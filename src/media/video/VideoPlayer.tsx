@@ -3,7 +3,6 @@ import { observer } from 'mobx-react-lite';
 import { type Ref, useContext, useEffect, useImperativeHandle, useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { DATA_SAVER_THUMB_RES } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { runAfterInteractions } from '@/kit/buttons/runAfterInteractions';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
@@ -90,7 +89,7 @@ export const VideoPlayer = observer(function VideoPlayer({
       <View style={styles.picture}>
         <NativeVideoView
           onReadyForDisplay={onReadyForDisplay}
-          posterSource={getVideoThumb(entity, savesData ? DATA_SAVER_THUMB_RES : undefined)}
+          posterSource={getVideoThumb(entity, savesData)}
           resizeMode={resizeMode}
           store={store}
         />

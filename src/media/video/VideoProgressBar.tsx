@@ -6,7 +6,6 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { MText } from '@/kit/typography/MText';
 
 import type { VelmsVideoStore } from './createVelmsVideoStore';
-import { formatSeconds } from './formatSeconds';
 
 const styles = StyleSheet.create({
   row: { flex: 1, height: 18, flexDirection: 'row', alignItems: 'center' },
@@ -34,9 +33,7 @@ export const VideoProgressBar = observer(function VideoProgressBar({
         thumbTintColor={color}
         value={store.shownTime}
       />
-      <MText style={styles.text}>
-        {`${formatSeconds(store.shownTime / 1000)} / ${formatSeconds(store.duration / 1000)}`}
-      </MText>
+      <MText style={styles.text}>{`${store.currentSeekSeconds} / ${store.durationSeconds}`}</MText>
     </View>
   );
 });

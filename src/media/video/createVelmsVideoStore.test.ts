@@ -152,6 +152,30 @@ test('another player of the post goes on where the first has stopped', async () 
   expect([inFeed.screen.position, inFeed.store.shownTime]).toEqual([6000, 6000]);
 });
 
+test('a clip that does not loop stops at its end, and begins anew with the next tap', async () => {
+  for (const repeat of [false, true]) {
+    const { store, screen, load } = showPlayer(undefined, { repeat });
+    store.setVideo({ uri: 'file:///clip.mp4' });
+    await store.play();
+    load();
+    store.updatePlaybackCallback(at(9900));
+    store.onEnd();
+    expect([store.paused, screen.isPlaying, store.currentTime]).toEqual(
+      repeat ? [false, true, 9900] : [true, false, 0],
+    );
+  }
+});
+
+test('the screen may go dark after a video was paused in full screen', async () => {
+  const { store, load } = showPlayer(waves);
+  await store.play();
+  load();
+  store.pause();
+  store.toggleFullScreen();
+  store.onFullscreenExit(false);
+  expect(setKeepAwake.mock.calls.at(-1)).toEqual([false]);
+});
+
 test('what the player still says of the last post changes nothing for the next', async () => {
   const onProgress = jest.fn();
   const { store, load } = showPlayer(waves, { onProgress });

@@ -9,6 +9,7 @@ import { Orientation } from '@/platform/orientation';
 import type { VideoHandle, VideoSource, VideoStatus } from '@/platform/VideoView';
 
 import { isOnlyForMembers } from '../images/pictures';
+import { formatSeconds } from './formatSeconds';
 import type { Volume } from './VideoPlayerService';
 
 const PLAYABLE_TYPES = ['video/mp4', 'video/hls', 'application/vnd.apple.mpegURL'];
@@ -69,6 +70,14 @@ export function createVelmsVideoStore(options: VideoStoreOptions = {}) {
 
       get shownTime(): number {
         return this.currentSeek ?? this.currentTime;
+      },
+
+      get currentSeekSeconds(): string {
+        return formatSeconds(this.shownTime / 1000);
+      },
+
+      get durationSeconds(): string {
+        return formatSeconds(this.duration / 1000);
       },
 
       /** Leaves nothing of the video before, whose reports no longer count. */
@@ -256,8 +265,16 @@ export function createVelmsVideoStore(options: VideoStoreOptions = {}) {
       onProgressChanged(position: number) {
         this.currentSeek = undefined;
         if (!this.loaded) return;
-        this.player?.change({ position });
+        // A video that has come to its end stands still until it is told to go on.
+        this.player?.change({ position, isPlaying: !this.paused });
         this.onProgress(position);
+      },
+
+      /** The next start begins anew. */
+      onEnd() {
+        if (options.repeat) return;
+        this.pause();
+        this.onProgressChanged(0);
       },
 
       toggleFullScreen() {
@@ -269,7 +286,6 @@ export function createVelmsVideoStore(options: VideoStoreOptions = {}) {
       /** Full screen has controls of its own, which tell nobody what they do. */
       onFullscreenExit(isPlaying: boolean) {
         void Orientation.lockPortrait();
-        if (this.paused === !isPlaying) return;
         if (isPlaying) this.paused = false;
         else this.pause();
       },

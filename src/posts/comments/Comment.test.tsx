@@ -1,9 +1,10 @@
 import { NavigationContext } from '@react-navigation/native';
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { ActivityModel } from '@/models/entities/ActivityModel';
 import { UserModel } from '@/models/entities/UserModel';
+import { Image } from '@/platform/Image';
 import '@/registerServices';
 
 import { InScreen } from '../../../testing/InScreen';
@@ -73,4 +74,12 @@ test('replies can still be read where comments are closed, and open once', () =>
   fireEvent.press(screen.getByText('View 2 replies'));
   fireEvent.press(screen.getByText('View 2 replies'));
   expect(navigation.push).toHaveBeenCalledTimes(1);
+});
+
+test('a picture that takes the place of another shows at once', () => {
+  const { comment } = show({ custom_type: 'image', attachment_guid: '1' });
+  const thumbnails = { xlarge: 'https://a.example/2.jpg' };
+  act(() => comment.update({ thumbnails, attachment_guid: '2' }));
+  const picture = within(screen.getByTestId('Posted Image')).UNSAFE_getByType(Image);
+  expect(picture.props.source.uri).toBe(thumbnails.xlarge);
 });
