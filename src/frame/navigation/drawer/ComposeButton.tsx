@@ -14,7 +14,7 @@ const styles = themedStyleSheet({
     'bgIconActive',
     'rowJustifyCenter',
     'alignCenter',
-    { marginHorizontal: 12, marginTop: 20, padding: 14, borderRadius: 60 },
+    { alignSelf: 'center', marginTop: 20, marginBottom: 12, padding: 14, borderRadius: 60 },
   ],
 });
 
@@ -24,6 +24,7 @@ export function ComposeButton({
   onLongPress,
 }: Pick<PressableScaleProps, 'onLongPress'> & { onPress: () => void }) {
   const isPortrait = useIsPortrait();
+  const color = serviceLocator.styles.getColor('PrimaryBackground');
   return (
     <PressableScale
       accessibilityLabel="Compose"
@@ -32,14 +33,9 @@ export function ComposeButton({
       onLongPress={onLongPress}
       onPress={useSingleTap(onPress)}
     >
-      <Glyph
-        code={EDIT}
-        color={serviceLocator.styles.getColor('PrimaryBackground')}
-        font="material"
-        size={24}
-      />
+      <Glyph code={EDIT} color={color} font="material" size={24} />
       {!isPortrait && (
-        <H4 color="white" horizontal="XXL" vertical="L">
+        <H4 horizontal="XXL" style={{ color }} vertical="L">
           Compose
         </H4>
       )}

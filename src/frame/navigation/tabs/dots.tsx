@@ -5,7 +5,20 @@ import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 const ALERT = '#E02020';
 
 const styles = themedStyleSheet({
-  dot: ['bgLink', { position: 'absolute', width: 8, height: 8, borderRadius: 4, top: 5, right: 5 }],
+  dot: [
+    'bgLink',
+    {
+      position: 'absolute',
+      width: 8,
+      height: 8,
+      borderRadius: 4,
+      // From the middle of the tab to the upper right corner of its icon.
+      top: '50%',
+      left: '50%',
+      marginTop: -19,
+      marginLeft: 11,
+    },
+  ],
   small: [
     'bgLink',
     { position: 'absolute', width: 5, height: 5, borderRadius: 2.5, top: -5, right: 0 },
