@@ -86,6 +86,14 @@ test('one account is done with before the next one begins', async () => {
   expect(calls).toEqual(['setBadgeCount', 'clearNotifications', 'registerToken']);
 });
 
+test('whoever signs out before the app had an idle moment leaves nothing behind', async () => {
+  globalThis.requestIdleCallback = () => 0;
+  const { auth, calls } = await startUp();
+  Reflect.deleteProperty(globalThis, 'requestIdleCallback');
+  await auth.loginWithIndex(1);
+  expect(calls).toEqual(['setBadgeCount', 'clearNotifications']);
+});
+
 test('nothing is asked of the server before the first screen that it can do without', async () => {
   // What the runs before have asked for.
   await settle();

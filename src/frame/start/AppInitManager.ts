@@ -61,6 +61,8 @@ export class AppInitManager {
     attempt('inFeedNotices', () => resolve('inFeedNotices').init());
 
     await whenNavigatorIsReady();
+    // From now on somebody may sign out, and must leave nothing behind.
+    session.onLogout(this.onLogout);
     const steps = [
       () => attempt('member', () => session.userLoggedIn && session.loadUser()),
       () => attempt('videoPlayer', () => resolve('videoPlayer').init()),
@@ -160,7 +162,6 @@ export class AppInitManager {
   private followSession(): void {
     const { session } = serviceLocator;
     session.onLogin(this.onLogin);
-    session.onLogout(this.onLogout);
     if (!session.userLoggedIn) this.updateVelmsConfigAndInitFeatureFlags();
   }
 
