@@ -134,9 +134,9 @@ export function useInfiniteNewsfeed(algorithm: FeedType, isAtTop: () => boolean)
   const remove = ({ guid }: BaseModel) => removeWhere((post) => post.guid === guid);
   useModelEvent(BaseModel, 'deleteEntity', remove);
   useModelEvent(BaseModel, 'hideEntity', remove);
-  // The post itself stays where it is shown as its owner's.
+  // The post itself stays where it is shown as its owner's, or for the repost of somebody else.
   useModelEvent(BaseModel, 'deleteRevelm', ({ guid }) =>
-    removeWhere((post) => post.guid === guid && Boolean(post.revelm_users?.length)),
+    removeWhere((post) => post.guid === guid && post.canUndoRevelm()),
   );
 
   /** Starts anew. What stands at the top stays there until the server has answered. */

@@ -66,6 +66,7 @@ describe('the picture of a post', () => {
         headers,
       },
     ],
+    ['a link without a picture', { perma_url: 'a', thumbnail_src: null }, { uri: '' }],
     [
       'a comment with a link',
       { type: 'comment', perma_url: 'https://example.com', thumbnail_src: foreign },
@@ -140,6 +141,7 @@ describe('a locked post', () => {
     const locked = createPost({ wire_threshold });
     const post = await fetchPost(locked);
     const list = holdInList(post);
+    const { ownerObj } = post;
     post.setVisible(true);
     expect(post).toMatchObject({ text: '', paywall: '1' });
 
@@ -156,6 +158,8 @@ describe('a locked post', () => {
     await onComplete();
     expect(post).toMatchObject({ text: 'Soup', paywall: '', is_visible: true });
     expect(post._list).toBe(list);
+    // All posts of a member show the same profile.
+    expect(post.ownerObj).toBe(ownerObj);
     expect(post.isLocked()).toBe(false);
     post.setVisible(false);
   });
@@ -212,6 +216,25 @@ test('others hide, follow and repost', async () => {
   await post.hideEntity();
   expect(posts.hidden.has(ada, post.guid)).toBe(true);
   expect(list.remove).toHaveBeenCalledWith(post);
+});
+
+test('whoever takes their repost back still sees that of somebody else', async () => {
+  const { guid } = createPost({}, ada);
+  const asRepostOf = (member: string) => {
+    const post = ActivityModel.create({ guid, owner_guid: ada, revelm_users: [{ guid: member }] });
+    return { post, list: holdInList(post) };
+  };
+  const foreign = asRepostOf(linus);
+  await expect(foreign.post.hasRevelmed()).resolves.toBe(false);
+  sandbox.state.posts.revelm(ada, guid);
+  await foreign.post.deleteRevelm();
+  expect(foreign.list.remove).not.toHaveBeenCalled();
+
+  sandbox.state.posts.revelm(ada, guid);
+  const own = asRepostOf(ada);
+  expect(own.post.has_revelmed).toBe(true);
+  await own.post.deleteRevelm();
+  expect(own.list.remove).toHaveBeenCalledWith(own.post);
 });
 
 test('votes of others arrive while a post is on the screen, and it must stay there a moment', async () => {

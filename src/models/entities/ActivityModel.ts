@@ -3,6 +3,7 @@ import { runInAction } from 'mobx';
 import { APP_URI, GOOGLE_PLAY_STORE, VELMS_CDN_URI } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isApiError } from '@/foundation/errors/ApiError';
+import { isAbort } from '@/foundation/errors/isAbort';
 import { isNetworkError } from '@/foundation/errors/NetworkError';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import { path } from '@/network/rest/path';
@@ -119,11 +120,13 @@ export class ActivityModel extends BaseModel {
 
   override assign(record: object): void {
     super.assign(record);
-    if (this.revelm_object) {
-      this.revelm_object._list = this._list;
-      this.revelm_object.is_visible = this.is_visible;
-    }
-    if ('revelm_users' in record && record.revelm_users && this.isOwner()) this.has_revelmed = true;
+    this.tieQuotedPost();
+    if (this.isOwnRevelm) this.has_revelmed = true;
+  }
+
+  override update(record: object): void {
+    super.update(record);
+    this.tieQuotedPost();
   }
 
   override get _list(): ModelList | null {
@@ -140,7 +143,8 @@ export class ActivityModel extends BaseModel {
   }
 
   getExternalData(): ExternalHandle | undefined {
-    return this.source ? getExternalHandle(this.ownerObj.username) : undefined;
+    const username = this.getOwner()?.username;
+    return this.source && username ? getExternalHandle(username) : undefined;
   }
 
   hasMedia(): boolean {
@@ -178,7 +182,9 @@ export class ActivityModel extends BaseModel {
   /** The still picture of the post. */
   getThumbSource(size: ThumbSize = 'medium'): ThumbSource {
     const { api } = serviceLocator;
-    const { guid, entity_guid, thumbnail_src = '' } = this;
+    const { guid, entity_guid } = this;
+    // The record of a link without a picture may hold null.
+    const thumbnail_src = this.thumbnail_src ?? '';
     const shownSize = this.isGif() ? 'xlarge' : size;
 
     if (this.perma_url) {
@@ -245,7 +251,7 @@ export class ActivityModel extends BaseModel {
   async unlock(isSilent = false): Promise<EntityRecord | false | -1> {
     try {
       const record = await serviceLocator.resolve('wire').unlock(this.guid);
-      if (record) this.assign({ paywall: '', ...record });
+      if (record) this.update({ paywall: '', ...record });
       if (this.entity_guid && this.perma_url?.startsWith(APP_URI)) {
         serviceLocator.navigation.push('BlogView', { guid: this.entity_guid, unlock: true });
       }
@@ -283,9 +289,9 @@ export class ActivityModel extends BaseModel {
     this.pinned = isPinned;
     try {
       await serviceLocator.resolve('newsfeed').setPinPost(this.guid, isPinned);
-    } catch {
+    } catch (failure) {
       this.pinned = !isPinned;
-      showAlert(serviceLocator.i18n.t('errorPinnedPost'));
+      if (!isAbort(failure)) showAlert(serviceLocator.i18n.t('errorPinnedPost'));
     }
   }
 
@@ -305,10 +311,18 @@ export class ActivityModel extends BaseModel {
   /** Takes the viewer's repost of the post back. */
   async deleteRevelm(): Promise<void> {
     const undone = serviceLocator.api.delete(path`api/v3/newsfeed/activity/revelm/${this.guid}`);
-    const isRepost = Boolean(this.revelm_users?.length);
-    await (isRepost ? this.leaveWith(undone) : this.orLog(undone));
-    if (isRepost) this.removeFromList();
+    const isGone = this.canUndoRevelm();
+    await (isGone ? this.leaveWith(undone) : this.orLog(undone));
+    if (isGone) this.removeFromList();
     BaseModel.events.emit('deleteRevelm', this);
+  }
+
+  /** Whether the post is shown for a repost that the viewer can take back. Admins can for others. */
+  canUndoRevelm(): boolean {
+    return (
+      this.isOwnRevelm ||
+      (Boolean(this.revelm_users?.length) && serviceLocator.session.getUser().isAdmin())
+    );
   }
 
   /** Whether the viewer has reposted the post; asks the server once. */
@@ -388,6 +402,10 @@ export class ActivityModel extends BaseModel {
     return `entity:metrics:${this.entity_guid || this.guid}`;
   }
 
+  private get isOwnRevelm(): boolean {
+    return this.revelm_users?.some(({ guid }) => guid === serviceLocator.session.guid) ?? false;
+  }
+
   private get mediaKind(): string | undefined {
     return this.custom_type || this.subtype;
   }
@@ -398,6 +416,13 @@ export class ActivityModel extends BaseModel {
 
   private get supportTier(): SupportTier | undefined {
     return this.wire_threshold?.support_tier;
+  }
+
+  /** What is quoted is in the same list, and on the screen as long as the post is. */
+  private tieQuotedPost(): void {
+    if (!this.revelm_object) return;
+    this.revelm_object._list = this._list;
+    this.revelm_object.is_visible = this.is_visible;
   }
 
   /** The viewer sees the post go at once, and come back if the server refuses it. */

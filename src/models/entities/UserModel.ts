@@ -148,7 +148,7 @@ export class UserModel extends BaseModel {
 
   /** Whether an avatar was ever uploaded. */
   hasAvatar(): boolean {
-    return this.icontime !== this.time_created;
+    return String(this.icontime) !== String(this.time_created);
   }
 
   getExternalData(): ExternalHandle | undefined {

@@ -142,6 +142,11 @@ test('of loads that overtake each other the last one counts', async () => {
   await outdated;
   expect(rowsOf(store)).toEqual(all.slice(0, 12));
 
+  const moved = store.refresh();
+  store.setOffset(0);
+  await moved;
+  expect(store).toMatchObject({ loading: false, refreshing: false });
+
   const unwanted = store.fetchRemoteOrLocal();
   store.clear();
   await unwanted;

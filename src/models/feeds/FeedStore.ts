@@ -100,7 +100,7 @@ export class FeedStore implements ModelList {
   setOffset(offset: number): this {
     this.cancelLoad();
     this.feedsService.setOffset(offset);
-    return this;
+    return this.setLoading(false);
   }
 
   setPaginated(isPaginated: boolean): this {

@@ -31,6 +31,14 @@ test.each([
   expect(show(appendRows(firstPage, ['c', 'd', 'e'].map(post), items))).toBe(expected);
 });
 
+test('an injected item that has moved up does not come again', () => {
+  const items = [inject(3)];
+  const rows = appendRows([], ['a', 'b', 'c', 'd'].map(post), items);
+  const left = removeRow(removeRow(rows, 4), 0);
+  expect(show(left)).toBe('bc3');
+  expect(show(appendRows(left, ['e', 'f'].map(post), items))).toBe('bc3ef');
+});
+
 test.each([
   ['0abc4de', '0xab4cde', '0bcd4e'],
   ['ab23cde', 'xa23bcde', 'bc23de'],

@@ -10,7 +10,11 @@ export function appendRows(
   injectItems: readonly InjectItem[] = [],
 ): FeedRow[] {
   const appended = [...rows];
-  const findInjected = () => injectItems.find(({ indexes }) => indexes === appended.length);
+  const findInjected = () =>
+    injectItems.find(
+      // One that stood at the end may have moved up, and its place come up again.
+      (item) => item.indexes === appended.length && !appended.includes(item),
+    );
   for (const model of models) {
     for (let item = findInjected(); item; item = findInjected()) appended.push(item);
     appended.push(model);

@@ -39,7 +39,7 @@ export function getPostActions(post: ActivityModel, place: PostPlace): SheetActi
   const external = isWebAddress(address) ? post.getExternalData()?.source : undefined;
 
   return compact<SheetAction | false | undefined>([
-    canUndoRevelm(post) && {
+    post.canUndoRevelm() && {
       title: i18n.t('undoRevelm'),
       iconName: 'undo',
       onPress: () => undoRevelm(post),
@@ -133,12 +133,6 @@ export function getPostActions(post: ActivityModel, place: PostPlace): SheetActi
 const isBuilt = (name: Parameters<typeof findScreen>[0]) => Boolean(findScreen(name));
 
 const isAdmin = () => serviceLocator.session.getUser().isAdmin();
-
-/** Those who reposted it can, and admins for them. */
-function canUndoRevelm({ revelm_users = [] }: ActivityModel): boolean {
-  const { guid } = serviceLocator.session;
-  return revelm_users.some((user) => user.guid === guid) || (revelm_users.length > 0 && isAdmin());
-}
 
 /** To the top of the channel or group that it is in. */
 function canBePinned(post: ActivityModel, { channel }: PostPlace): boolean {
