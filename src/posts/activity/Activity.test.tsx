@@ -161,6 +161,9 @@ describe('a tap', () => {
     show(createPost({ guid: '1', title: 'Soup &amp; bread', message: 'Tonight' }));
     fireEvent(screen.getByText('Tonight'), 'longPress');
     expect(copyToClipboard).toHaveBeenCalledWith('Soup & bread\nTonight');
+    show(createPost({ guid: '2', custom_type: 'image', impressions: 12 }));
+    fireEvent(screen.getByText(/^12 views/), 'longPress');
+    expect(copyToClipboard).toHaveBeenCalledTimes(1);
   });
 
   test('does nothing on a quote of what is gone', () => {

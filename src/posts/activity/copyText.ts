@@ -10,6 +10,9 @@ type Words = Pick<ActivityModel, 'text'> & Partial<Pick<ActivityModel, 'link_tit
 /** Puts the words of a post on the clipboard. */
 export function copyText({ link_title, title, text }: Words): void {
   const heading = link_title || title;
-  copyToClipboard(decode(heading ? `${heading}\n${text}` : text));
+  const words = heading ? `${heading}\n${text}` : text;
+  // A picture without words must not cost the member what they copied before.
+  if (!words) return;
+  copyToClipboard(decode(words));
   showNotification(serviceLocator.i18n.t('copied'), 'info');
 }
