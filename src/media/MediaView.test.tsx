@@ -39,7 +39,7 @@ test.each([
 test('a tile opens the gallery at its picture, a single picture what is around it', () => {
   show({ custom_type: 'batch', custom_data: pictures(6) });
   fireEvent.press(screen.getByTestId('image-5.jpg'));
-  const [name, { initialIndex }] = screens.push.mock.calls[0];
+  const [name, { initialIndex }] = screens.navigate.mock.calls[0];
   expect([name, initialIndex]).toEqual(['ImageGallery', 5]);
   const open = jest.fn();
   show({ custom_type: 'batch', custom_data: pictures(1) }, open);

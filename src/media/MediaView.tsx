@@ -90,7 +90,7 @@ function drawMedia(props: MediaViewProps, video: Ref<VelmsVideoStore>): ReactNod
           ignoreDataSaver={ignoreDataSaver}
           onImageLongPress={(source: ImageSource) => offerDownload(entity, source)}
           onImagePress={(initialIndex) =>
-            serviceLocator.navigation.push('ImageGallery', { entity, initialIndex })
+            serviceLocator.navigation.navigate('ImageGallery', { entity, initialIndex })
           }
         />
       );

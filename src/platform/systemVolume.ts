@@ -1,8 +1,11 @@
 import { addSilentListener, addVolumeListener } from 'react-native-volume-manager';
 
-/** Tells the device's volume, from 0 to 1, whenever the member turns it. Answers how to end that. */
+/** Tells how loud the device plays, from 0 to 1, whenever the member turns it. Answers how to end that. */
 export function onVolumeChange(listener: (volume: number) => void): () => void {
-  const subscription = addVolumeListener(({ volume }) => listener(volume));
+  const subscription = addVolumeListener(({ volume, type = 'music' }) => {
+    // Android tells of ringtones and alarms too.
+    if (type === 'music') listener(volume);
+  });
   return () => subscription.remove();
 }
 

@@ -78,7 +78,7 @@ export const EmbedLink = observer(function EmbedLink({
     if (link?.kind === 'vimeo') setPlaying(true);
     else if (link) {
       const { link_title: title } = entity;
-      serviceLocator.navigation.push('YoutubePlayer', { videoId: link.videoId, title });
+      serviceLocator.navigation.navigate('YoutubePlayer', { videoId: link.videoId, title });
     }
   };
   const hasPicture = Boolean(entity.getThumbSource('xlarge').uri);

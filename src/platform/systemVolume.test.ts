@@ -1,0 +1,15 @@
+import { addVolumeListener } from 'react-native-volume-manager';
+
+jest.unmock('./systemVolume');
+jest.mock('react-native-volume-manager', () => ({ addVolumeListener: jest.fn() }));
+
+test('turning down the ringtone does not change how loud the device plays', async () => {
+  const { onVolumeChange } = await import('./systemVolume');
+  const listener = jest.fn();
+  onVolumeChange(listener);
+  const report = jest.mocked(addVolumeListener).mock.lastCall![0];
+  report({ volume: 0.2, type: 'ring' });
+  report({ volume: 0.4, type: 'music' });
+  report({ volume: 0.6 });
+  expect(listener.mock.calls).toEqual([[0.4], [0.6]]);
+});
