@@ -24,9 +24,10 @@ test.each([
 });
 
 test('shows the picture that was tapped, and what can be done with the post', async () => {
-  const { getScreen } = show({}, 2);
+  const { getScreen } = show({ 'thumbs:down:count': 7 }, 2);
   await act(async () => {});
   expect(screen.getByLabelText('Upvote')).toBeOnTheScreen();
+  expect(screen.queryByText('7')).toBeNull();
   expect(screen.getByLabelText('Picture 3 of 3')).toBeOnTheScreen();
   expect(getScreen()).toBe('Tested');
 });

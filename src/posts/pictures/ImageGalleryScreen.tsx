@@ -9,8 +9,10 @@ import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { ModalFullScreen } from '@/kit/screens/ModalFullScreen';
 import { PictureGallery } from '@/media/gallery/PictureGallery';
 import { getPictures } from '@/media/images/pictures';
+import type { ActivityModel } from '@/models/entities/ActivityModel';
 
 import { BoostCTA } from '../activity/BoostCTA';
+import { withPostContexts } from '../contexts/withPostContexts';
 import { BottomContent } from '../footer/BottomContent';
 import { canOpenPictures } from './canOpenPictures';
 
@@ -19,6 +21,13 @@ const CHROME_HEIGHT = 200;
 const HIDDEN_OFFSET = 100;
 
 const styles = themedStyleSheet({ panel: ['bgPrimaryBackground'] });
+
+const PostActions = withPostContexts(({ entity }: { entity: ActivityModel }) => (
+  <>
+    <BoostCTA entity={entity} />
+    <BottomContent entity={entity} />
+  </>
+));
 
 /** The pictures of a post on the whole screen, and what can be done with the post. */
 const ImageGalleryScreen = observer(function ImageGalleryScreen({
@@ -55,8 +64,7 @@ const ImageGalleryScreen = observer(function ImageGalleryScreen({
         width={width}
       />
       <Animated.View style={[styles.panel, panelStyle]}>
-        <BoostCTA entity={entity} />
-        <BottomContent entity={entity} />
+        <PostActions entity={entity} />
       </Animated.View>
     </ModalFullScreen>
   );
