@@ -25,15 +25,20 @@ const renderTabBar = (props: BottomTabBarProps) => (
 
 /** The sections of the app on a phone. */
 export function TabsScreen() {
+  const { i18n, styles } = serviceLocator;
   const items = useCustomNavigationTabs();
   // What the configuration says later must not change the tabs under the member's finger.
-  const [tabs] = useState(() => getTabs(items, serviceLocator.i18n.t('settings.accountOptions.4')));
+  const [tabs] = useState(() => getTabs(items, i18n.t('settings.accountOptions.4')));
   const [initialTab] = useState(() => getInitialTab(tabs, getLandingPage()));
   return (
     <>
       <Tabs.Navigator
         initialRouteName={initialTab}
-        screenOptions={{ headerShown: false }}
+        screenOptions={{
+          headerShown: false,
+          // A browser keeps the last tab below, where it would show until the next one has loaded.
+          sceneStyle: { backgroundColor: styles.getColor('PrimaryBackground') },
+        }}
         tabBar={renderTabBar}
       >
         {tabs.map((tab) => (
