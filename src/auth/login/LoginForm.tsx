@@ -18,17 +18,15 @@ interface LoginFormProps {
   relogin?: boolean;
   /** Its position among the stored accounts; the one in use by default. */
   sessionIndex?: number;
-  onLogin?: () => void;
 }
 
 export const LoginForm = observer(function LoginForm({
   relogin = false,
   sessionIndex,
-  onLogin,
 }: LoginFormProps) {
   const { i18n } = serviceLocator;
   const [member] = useState(() => (relogin ? findMember(sessionIndex) : undefined));
-  const [store] = useState(() => createLoginStore({ username: member?.username, onLogin }));
+  const [store] = useState(() => createLoginStore(member?.username));
   const password = useRef<InputControls>(null);
 
   const requiredIf = (isEmpty: boolean) =>

@@ -1,3 +1,6 @@
+import { when } from 'mobx';
+import { useEffect } from 'react';
+
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
@@ -16,6 +19,21 @@ export default function RelogScreen({ route }: RouteScreenProps<'RelogScreen'>) 
   const { sessionIndex, onLogin, onCancel } = route.params ?? {};
   const close = useCloseOnce();
   useIgnoredBackButton();
+
+  // Not only this form signs in: who has forgotten the password sets a new one from here, which does too.
+  useEffect(() => {
+    const { session } = serviceLocator;
+    const account = session.getSessionForIndex(sessionIndex ?? session.activeIndex);
+    const guid = account?.user.guid ?? null;
+    return when(
+      () => session.getSessionForGuid(guid)?.sessionExpired === false,
+      () => {
+        onLogin?.();
+        close();
+      },
+    );
+  }, [sessionIndex, onLogin, close]);
+
   return (
     <ModalContainer
       contentContainer={styles.content}
@@ -26,14 +44,7 @@ export default function RelogScreen({ route }: RouteScreenProps<'RelogScreen'>) 
       title={serviceLocator.i18n.t('auth.login')}
       titleStyle={styles.title}
     >
-      <LoginForm
-        onLogin={() => {
-          onLogin?.();
-          close();
-        }}
-        relogin
-        sessionIndex={sessionIndex}
-      />
+      <LoginForm relogin sessionIndex={sessionIndex} />
     </ModalContainer>
   );
 }

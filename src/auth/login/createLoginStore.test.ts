@@ -11,7 +11,6 @@ const PASSWORD = 'Sandbox1!';
 
 const toasts = collectToasts();
 const report = jest.spyOn(serviceLocator.log, 'exception').mockReturnValue();
-const onLogin = jest.fn();
 let sandbox: Sandbox;
 
 beforeAll(async () => {
@@ -25,7 +24,7 @@ beforeEach(() => {
 });
 
 function fill(username: string, password = PASSWORD) {
-  const store = createLoginStore({ onLogin });
+  const store = createLoginStore();
   store.setUsername(username);
   store.setPassword(password);
   return store;
@@ -61,7 +60,7 @@ test.each<[string, Partial<FaultRule> | null, string, number]>([
   expect(toasts).toEqual([expect.stringContaining(text)]);
   expect(report).toHaveBeenCalledTimes(reports);
   expect(store).toMatchObject({ inProgress: false, username: 'ada', password: 'Wrong1!!' });
-  expect(onLogin).not.toHaveBeenCalled();
+  expect(serviceLocator.session.sessionsCount).toBe(0);
 });
 
 test('a second factor that is given up says so once', async () => {
@@ -80,7 +79,6 @@ test('two presses sign in once, and who is signed in is told so', async () => {
   await login;
   const sent = sandbox.requests.slice(before).filter(({ path }) => path === TOKEN);
   expect(sent).toHaveLength(1);
-  expect(onLogin).toHaveBeenCalledTimes(1);
   expect(serviceLocator.session.getUser().username).toBe('ada');
 
   await signIn('linus');

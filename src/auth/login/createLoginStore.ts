@@ -8,14 +8,8 @@ import { showNotification } from '@/foundation/toasts/showNotification';
 
 const TOAST_DURATION = 3000;
 
-interface Options {
-  /** Of an account that is known. */
-  username?: string;
-  onLogin?: () => void;
-}
-
-/** The state of one login form. */
-export function createLoginStore({ username = '', onLogin }: Options) {
+/** The state of one login form, which may know already who signs in. */
+export function createLoginStore(username = '') {
   const { i18n, log, navigation, resolve } = serviceLocator;
 
   return makeAutoObservable(
@@ -58,7 +52,6 @@ export function createLoginStore({ username = '', onLogin }: Options) {
 
       finish() {
         this.inProgress = false;
-        onLogin?.();
       },
 
       fail(failure: unknown) {

@@ -120,6 +120,13 @@ describe('when the server ends the session', () => {
     expect(client.session.sessionsCount).toBe(3);
   });
 
+  test('of the active account, nobody is interrupted who sets a new password for it', async () => {
+    end(2);
+    client.navigation.getCurrentState.mockReturnValue({ name: 'ResetPassword' });
+    await expect(askWho()).rejects.toThrow();
+    expect(client.navigation.navigate).not.toHaveBeenCalled();
+  });
+
   test('of the active account, giving up leads to the next one', async () => {
     end(2);
     await expect(askWho()).rejects.toThrow();

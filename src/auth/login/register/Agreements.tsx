@@ -4,12 +4,9 @@ import { APP_URI, IS_TENANT, TENANT } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { CheckBox } from '@/kit/controls/CheckBox';
 import { Column } from '@/kit/layout/Column';
-import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
-import { MText } from '@/kit/typography/MText';
+import { B1 } from '@/kit/typography/texts';
 import { InlineLink } from '../../InlineLink';
 import type { createRegisterStore } from './createRegisterStore';
-
-const styles = themedStyleSheet({ title: ['fontL'] });
 
 const PAGES = IS_TENANT
   ? {
@@ -41,9 +38,9 @@ export const Agreements = observer(function Agreements({
         onPress={store.togglePolicies}
         testID="checkboxPolicies"
         title={
-          <MText style={styles.title}>
+          <B1>
             {i18n.t('auth.accept')} {linkTo('content')} {i18n.t('and')} {linkTo('privacyPolicy')}
-          </MText>
+          </B1>
         }
       />
       <CheckBox
@@ -52,9 +49,9 @@ export const Agreements = observer(function Agreements({
         onPress={store.toggleTerms}
         testID="checkboxTerms"
         title={
-          <MText style={styles.title}>
+          <B1>
             {i18n.t('auth.accept')} {linkTo('termsAndConditions')}
-          </MText>
+          </B1>
         }
       />
       {!IS_TENANT && (
@@ -62,7 +59,7 @@ export const Agreements = observer(function Agreements({
           accessibilityLabel={promotions}
           checked={store.exclusivePromotions}
           onPress={store.togglePromotions}
-          title={<MText style={styles.title}>{promotions}</MText>}
+          title={<B1>{promotions}</B1>}
         />
       )}
     </Column>

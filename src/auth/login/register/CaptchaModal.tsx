@@ -11,7 +11,7 @@ import { Row } from '@/kit/layout/Row';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { CenteredLoading } from '@/kit/screens/CenteredLoading';
 import { Overlay } from '@/kit/sheets/Overlay';
-import { B1, H3, H4 } from '@/kit/typography/texts';
+import { B1, H4 } from '@/kit/typography/texts';
 import { Image } from '@/platform/Image';
 import { createCaptchaStore } from './createCaptchaStore';
 
@@ -72,10 +72,10 @@ export const CaptchaModal = observer(function CaptchaModal({ onResult, ref }: Ca
         </Row>
         {store.error ? (
           <Column align="centerBoth" flex space="L">
-            <H3 align="center" font="regular">
+            <H4 align="center" font="regular">
               {i18n.t('errorMessage')}
-            </H3>
-            <B1 color="link" onPress={() => void store.load()} top="L">
+            </H4>
+            <B1 align="center" color="link" onPress={() => void store.load()} top="L">
               {i18n.t('tryAgain')}
             </B1>
           </Column>
