@@ -1,3 +1,4 @@
+import { memoize } from 'es-toolkit/function/memoize';
 import { runInAction } from 'mobx';
 
 export type ModelClass<Model extends AbstractModel = AbstractModel> = new () => Model;
@@ -9,6 +10,9 @@ export type Fields = Record<string, unknown>;
  * under the server's own names, and knows what can be done with them.
  */
 export class AbstractModel {
+  /** Fields that tie one model to the screen: no copy has them, and no record sets them. */
+  static readonly localFields: readonly string[] = [];
+
   static create<Model extends AbstractModel>(this: ModelClass<Model>, record: object): Model {
     return createModel(this, record);
   }
@@ -39,8 +43,9 @@ export class AbstractModel {
     }
     runInAction(() => {
       const fields = this as unknown as Fields;
+      const { reservedNames } = this;
       for (const name in source) {
-        if (this.hasRoomFor(name)) fields[name] = source[name];
+        if (!reservedNames.has(name)) fields[name] = source[name];
       }
       for (const [name, childClass] of Object.entries(this.childModels())) {
         if (fields[name]) fields[name] = createModel(childClass, fields[name]);
@@ -49,17 +54,23 @@ export class AbstractModel {
   }
 
   /** A record must not replace an operation of the model by a field of the same name. */
-  protected hasRoomFor(name: string): boolean {
-    return !(name in this) || isField(this, name);
+  protected get reservedNames(): ReadonlySet<string> {
+    return getReservedNames(this.constructor as typeof AbstractModel);
   }
 }
 
-/** Operations and read-only values are not enumerable. */
-function isField(owner: object, name: string): boolean {
-  return Object.hasOwn(owner, name)
-    ? Object.prototype.propertyIsEnumerable.call(owner, name)
-    : isField(Object.getPrototypeOf(owner) as object, name);
-}
+/** Found once for each class. To look up each field of each record took half the time of making a model. */
+const getReservedNames = memoize((modelClass: typeof AbstractModel): ReadonlySet<string> => {
+  const names = new Set(modelClass.localFields);
+  let owner = modelClass.prototype as object | null;
+  for (; owner; owner = Object.getPrototypeOf(owner) as object | null) {
+    for (const [name, { enumerable }] of Object.entries(Object.getOwnPropertyDescriptors(owner))) {
+      // Operations and read-only values are not enumerable.
+      if (!enumerable) names.add(name);
+    }
+  }
+  return names;
+});
 
 export function createModel<Model extends AbstractModel>(
   modelClass: ModelClass<Model>,

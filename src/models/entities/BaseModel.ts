@@ -27,14 +27,13 @@ interface PendingVote {
   sending?: Promise<void>;
 }
 
-/** Fields that tie one model to the screen: no copy has them, and no record sets them. */
-const NO_DATA = new Set(['__list', 'listRef', '_votes', '_metrics', 'is_leaving']);
-
 /** More than a post takes from the composer to the server, in milliseconds. */
 const SCHEDULE_TOLERANCE = 15_000;
 
 /** What members own, vote on, report and look at. */
 export class BaseModel extends AbstractModel {
+  static override readonly localFields = ['__list', 'listRef', '_votes', '_metrics', 'is_leaving'];
+
   /** One channel for the models of all classes. */
   static readonly events = new EventEmitter<ModelEvents>();
 
@@ -104,7 +103,7 @@ export class BaseModel extends AbstractModel {
     const copy: Fields = {};
     const fields = this as unknown as Fields;
     for (const name in fields) {
-      if (!NO_DATA.has(name)) copy[name] = toPlainValue(fields[name]);
+      if (!this.reservedNames.has(name)) copy[name] = toPlainValue(fields[name]);
     }
     return copy;
   }
@@ -117,12 +116,13 @@ export class BaseModel extends AbstractModel {
   update(record: object): void {
     const source = record as Fields;
     const childModels = this.childModels();
+    const { reservedNames } = this;
     runInAction(() => {
       const fields = this as unknown as Fields;
       for (const name in source) {
         const value = source[name];
         const childClass = childModels[name];
-        if (!this.hasRoomFor(name) || this.isVoting(name)) continue;
+        if (reservedNames.has(name) || this.isVoting(name)) continue;
         if (!value || !childClass) fields[name] = value;
         else if (fields[name] instanceof BaseModel) fields[name].update(value);
         else fields[name] = createModel(childClass, value);
@@ -230,10 +230,6 @@ export class BaseModel extends AbstractModel {
   /** Nobody waits for the report, and nobody misses it. */
   private reportView(report?: Promise<unknown>): void {
     report?.catch((failure) => serviceLocator.log.exception('[BaseModel] view', failure));
-  }
-
-  protected override hasRoomFor(name: string): boolean {
-    return !NO_DATA.has(name) && super.hasRoomFor(name);
   }
 
   /** A newer record may have been read before the vote that is on its way arrived. */

@@ -1,4 +1,5 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { prefetchImages } from '@/platform/imageCache';
 import { addMember, addPosts } from '../../../testing/addPosts';
 import { sandboxFor } from '../../../testing/sandboxFor';
 import { signIn } from '../../../testing/signIn';
@@ -194,6 +195,20 @@ test('an empty feed keeps its header, and a new post ends the emptiness', async 
   // A refresh has meanwhile made another model of the same post.
   store.remove(ActivityModel.create({ guid: '1' }));
   expect(rowsOf(store)).toEqual(['header']);
+});
+
+test('the pictures of a page are loaded ahead, from where the posts show them', () => {
+  const [link, picture] = ['https://example.com/link.jpg', 'https://example.com/picture.jpg'];
+  const posts = ActivityModel.createMany([
+    { guid: '1', message: 'Soup' },
+    { guid: '2', perma_url: 'https://example.com', thumbnail_src: link },
+    { guid: '3', custom_type: 'image', thumbnails: { xlarge: picture } },
+  ]);
+  createStore().addEntities(posts);
+  expect(prefetchImages).toHaveBeenLastCalledWith([
+    { uri: link },
+    { uri: picture, cacheKey: '3xlarge' },
+  ]);
 });
 
 test('a new post does not shift the pages behind it', async () => {

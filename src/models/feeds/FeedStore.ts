@@ -376,6 +376,11 @@ function prefetchThumbnails(models: readonly BaseModel[]): void {
   if (serviceLocator.resolve('settings').dataSaverEnabled) return;
   const posts = models.filter((model) => model instanceof ActivityModel);
   prefetchImages(
-    posts.filter((post) => post.hasMedia()).map((post) => post.getThumbSource('xlarge')),
+    posts
+      .filter((post) => post.hasMedia())
+      // The card of a link loads the picture from where the page has it.
+      .map((post) =>
+        post.perma_url ? { uri: post.thumbnail_src } : post.getThumbSource('xlarge'),
+      ),
   );
 }
