@@ -51,7 +51,7 @@ export const CommentHeader = observer(function CommentHeader({
         source={owner.getAvatarSource()}
       />
       <View style={styles.names}>
-        <OwnerName onPress={onPress} owner={owner} />
+        <OwnerName onPress={onPress} owner={owner} plainUsername />
         <B3 color="secondary" numberOfLines={1} onPress={onPress}>
           {i18n.date(Number(time_created) * 1000, 'friendly')}
         </B3>

@@ -7,7 +7,8 @@ import { B2 } from '@/kit/typography/texts';
 import type { UserModel } from '@/models/entities/UserModel';
 
 const styles = themedStyleSheet({
-  username: ['colorSecondaryText', { fontFamily: FONT_FAMILY.bold }],
+  username: ['colorSecondaryText'],
+  boldUsername: [{ fontFamily: FONT_FAMILY.bold }],
 });
 
 const hasOwnName = ({ name, username }: UserModel) => Boolean(name) && name !== username;
@@ -16,14 +17,20 @@ export const getDisplayName = (user: UserModel) => (hasOwnName(user) ? user.name
 
 interface OwnerNameProps extends Pick<ComponentProps<typeof B2>, 'onPress'> {
   owner: UserModel;
+  /** Writes the username beside the name in plain letters. */
+  plainUsername?: boolean;
 }
 
 /** Who it is, with the username beside a name that is another. */
-export function OwnerName({ owner, onPress }: OwnerNameProps) {
+export function OwnerName({ owner, plainUsername, onPress }: OwnerNameProps) {
   return (
     <B2 font="bold" numberOfLines={1} onPress={onPress}>
       {getDisplayName(owner)}
-      {hasOwnName(owner) && <MText style={styles.username}>{` @${owner.username}`}</MText>}
+      {hasOwnName(owner) && (
+        <MText style={[styles.username, !plainUsername && styles.boldUsername]}>
+          {` @${owner.username}`}
+        </MText>
+      )}
     </B2>
   );
 }
