@@ -20,7 +20,7 @@ const styles = themedStyleSheet({
       height: HEIGHT,
       paddingHorizontal: SIDE,
       borderTopWidth: 1,
-      boxShadow: '0 -1px 4px rgba(0, 0, 0, 0.2)',
+      boxShadow: '0 -1px 4px rgba(0, 0, 0, 0.2), 0 0 7px rgba(0, 0, 0, 0.16)',
     },
   ],
   indicator: ['bgLink', { position: 'absolute', top: 0, left: SIDE, height: 4 }],
