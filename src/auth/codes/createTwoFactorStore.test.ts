@@ -43,6 +43,7 @@ test('a request gets one answer, also from a screen that just goes away', () => 
   answered.setCode('123456');
   answered.submit();
   answered.giveUp();
+  expect(answered).toMatchObject({ code: '', error: false });
   expect(onConfirm).toHaveBeenCalledTimes(1);
   expect(onCancel).toHaveBeenCalledTimes(1);
 });

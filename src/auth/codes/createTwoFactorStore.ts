@@ -39,8 +39,9 @@ export function createTwoFactorStore(
       },
 
       submit() {
+        if (isAnswered) return;
         this.setError(!this.code || (!this.recovery && this.code.length < CODE_LENGTH));
-        if (this.error || isAnswered) return;
+        if (this.error) return;
         isAnswered = true;
         // It settles when the request does, which may ask for another code.
         void onConfirm(this.code);
