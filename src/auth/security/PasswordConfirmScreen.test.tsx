@@ -25,7 +25,8 @@ test('a wrong password keeps the gate closed, and can be corrected', async () =>
   proceed();
   proceed();
   await waitFor(() => expect(onConfirm).toHaveBeenCalledWith(SAMPLE_PASSWORD));
-  await waitFor(() => expect(sandbox.requests.at(-1)?.status).toBe(200));
+  const checks = sandbox.requests.filter(({ path }) => path.endsWith('password/validate'));
+  expect(checks).toHaveLength(2);
   expect(onConfirm).toHaveBeenCalledTimes(1);
   expect(getScreen()).toBe('Second');
 });

@@ -34,7 +34,13 @@ export default observer(function PasswordConfirmScreen({
       <ScreenHeader
         back
         extra={
-          <Button mode="flat" onPress={store.submit} size="small" spinner type="action">
+          <Button
+            loading={store.inProgress}
+            mode="flat"
+            onPress={store.submit}
+            size="small"
+            type="action"
+          >
             {i18n.t('continue')}
           </Button>
         }

@@ -8,6 +8,7 @@ export function createPasswordConfirmStore(onAccepted: (password: string) => voi
     {
       password: '',
       error: false,
+      inProgress: false,
 
       setPassword(password: string) {
         this.password = password;
@@ -17,15 +18,23 @@ export function createPasswordConfirmStore(onAccepted: (password: string) => voi
         this.error = error;
       },
 
+      setInProgress(inProgress: boolean) {
+        this.inProgress = inProgress;
+      },
+
       async submit() {
+        if (this.inProgress) return;
         const { password } = this;
-        this.error = false;
+        this.setError(false);
+        this.setInProgress(true);
         try {
           await serviceLocator.resolve('auth').validatePassword(password);
         } catch {
           this.setError(true);
+          this.setInProgress(false);
           return;
         }
+        // The gate goes now: it stays busy, so that nobody knocks once more.
         this.setPassword('');
         onAccepted(password);
       },
