@@ -97,6 +97,7 @@ function drawMedia(props: MediaViewProps, video: Ref<VelmsVideoStore>): ReactNod
     case 'image':
       return (
         <MediaViewImage
+          key={entity.attachment_guid}
           {...pictureProps}
           autoHeight={props.autoHeight}
           ignoreDataSaver={ignoreDataSaver}
@@ -106,6 +107,7 @@ function drawMedia(props: MediaViewProps, video: Ref<VelmsVideoStore>): ReactNod
     case 'video':
       return (
         <PostVideo
+          key={entity.attachment_guid}
           ref={video}
           entity={entity}
           hideOverlay={props.hideOverlay}

@@ -76,10 +76,11 @@ test('replies can still be read where comments are closed, and open once', () =>
   expect(navigation.push).toHaveBeenCalledTimes(1);
 });
 
-test('a picture that takes the place of another shows at once', () => {
+test('a picture that takes the place of one that could not be loaded shows at once', () => {
   const { comment } = show({ custom_type: 'image', attachment_guid: '1' });
+  const getPicture = () => within(screen.getByTestId('Posted Image')).UNSAFE_getByType(Image);
+  fireEvent(getPicture(), 'error', { error: 'Not found' });
   const thumbnails = { xlarge: 'https://a.example/2.jpg' };
   act(() => comment.update({ thumbnails, attachment_guid: '2' }));
-  const picture = within(screen.getByTestId('Posted Image')).UNSAFE_getByType(Image);
-  expect(picture.props.source.uri).toBe(thumbnails.xlarge);
+  expect(getPicture().props.source.uri).toBe(thumbnails.xlarge);
 });
