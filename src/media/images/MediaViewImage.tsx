@@ -14,7 +14,7 @@ import { PinchableView } from '@/platform/PinchableView';
 import { domain } from '../domain';
 import { PlayButton } from '../video/PlayButton';
 import { getPictureShape, type PictureSize } from './getPictureShape';
-import { getPictureSource, getPlaceholder } from './pictures';
+import { getPictureRole, getPictureSource, getPlaceholder } from './pictures';
 import { useRecycledState } from './useRecycledState';
 
 const styles = themedStyleSheet({
@@ -70,7 +70,7 @@ export const MediaViewImage = observer(function MediaViewImage({
         accessibilityLabel={
           entity.link_title || entity.title || serviceLocator.i18n.t('imageViewer')
         }
-        accessibilityRole="button"
+        accessibilityRole={getPictureRole()}
         onLongPress={onImageLongPress}
         onPress={onImagePress}
         testID="Posted Image"
@@ -89,7 +89,8 @@ export const MediaViewImage = observer(function MediaViewImage({
           recyclingKey={entity.urn}
           source={source}
           style={[styles.picture, { aspectRatio }, style]}
-          withoutDownloadButton={!source.uri}
+          // There is nothing to download, or it comes unasked and has a button of its own over it.
+          withoutDownloadButton={isPaid || !source.uri}
         />
         {showPlayIcon && (
           <View style={styles.play}>

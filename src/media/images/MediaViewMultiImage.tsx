@@ -12,7 +12,7 @@ import SmartImage from '@/kit/media/SmartImage';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 
 import { decodeSmall } from './decodeSmall';
-import { getPictures, isOnlyForMembers } from './pictures';
+import { getPictureRole, getPictures, isOnlyForMembers } from './pictures';
 
 const styles = themedStyleSheet({
   row: [{ height: 220 }],
@@ -50,7 +50,7 @@ export const MediaViewMultiImage = observer(function MediaViewMultiImage({
       <Pressable
         key={index}
         accessibilityLabel={`Picture ${index + 1} of ${length}`}
-        accessibilityRole="button"
+        accessibilityRole={getPictureRole()}
         onLongPress={() => onImageLongPress(source)}
         onPress={() => onImagePress(index)}
         style={styles.tile}

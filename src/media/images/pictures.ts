@@ -1,6 +1,7 @@
 import type { ImageSource } from 'expo-image';
 
 import { APP_API_URI, DATA_SAVER_THUMB_RES } from '@/foundation/config/constants';
+import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 import { mediaProxyUrl } from '@/models/entities/mediaProxyUrl';
 import type { PictureData } from '@/models/entities/records';
@@ -37,6 +38,11 @@ export function getPlaceholder(post: ActivityModel, source: ImageSource): ImageS
   if (post.isGif()) return undefined;
   const uri = post.perma_url ? post.thumbnail_src : post.getThumbSource('medium').uri;
   return getSmallSource({ ...source, uri });
+}
+
+/** While data is saved, a picture holds the button that downloads it. No button may hold another. */
+export function getPictureRole(): 'button' | 'none' {
+  return serviceLocator.resolve('settings').dataSaverEnabled ? 'none' : 'button';
 }
 
 /** In the cache it has a place of its own. Otherwise it would be taken for the whole picture. */

@@ -61,7 +61,10 @@ export const PostVideo = observer(function PostVideo(playerProps: PostVideoProps
 
 function ExpiringWarning() {
   const openUpgrade = () =>
-    serviceLocator.navigation.navigate('UpgradeScreen', { pro: false, onComplete: () => undefined });
+    serviceLocator.navigation.navigate('UpgradeScreen', {
+      pro: false,
+      onComplete: () => undefined,
+    });
   return (
     <View
       // Takes the touch before the post around it does.
