@@ -21,7 +21,7 @@ const link = (id: string, name: string, url: string): NavigationItem => ({
   type: 'CUSTOM_LINK',
 });
 
-test('tenants name their links as they like', () => {
+test('tenants name their tabs as they like', () => {
   const tabs = getTabs(
     [
       section,
@@ -30,6 +30,7 @@ test('tenants name their links as they like', () => {
       link('3', '', 'tab#/groups/77'),
       link('4', 'Help', 'https://example.com/help'),
       { ...section, id: 'groups', visibleMobile: false },
+      { ...section, id: 'chat', name: '' },
     ],
     'Notifications',
   );
@@ -39,6 +40,7 @@ test('tenants name their links as they like', () => {
     ['Notifications', { username: 'shop', hideBack: true }],
     ['', { url: 'https://example.com/a', title: '' }],
     ['', { guid: '77', hideBack: true }],
+    ['Chat', undefined],
     ['Notifications', undefined],
   ]);
 });

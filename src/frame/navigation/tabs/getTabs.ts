@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 
 import { isTabLink, type NavigationItem, TAB_LINK } from '../customNavigation';
+import { defaultTabs } from '../defaultNavigation';
 import { NewsfeedStack } from '../NewsfeedStack';
 import { screenOrEmpty } from '../screenOrEmpty';
 import type { ScreenName } from '../screens';
@@ -59,7 +60,9 @@ function getTab(item: NavigationItem): Tab[] {
   if (core) {
     const { screen, ...tab } = core;
     const component = typeof screen === 'string' ? screenOrEmpty(screen) : screen;
-    return [{ ...tab, component, label, icon }];
+    // A network that gives a section no name keeps ours.
+    const ownLabel = defaultTabs.find((each) => each.id === id)?.name ?? '';
+    return [{ ...tab, component, label: label || ownLabel, icon }];
   }
   // Tenants name their links as they like: two alike, or like a screen of the app.
   return isTabLink(item) ? [{ name: `link:${id}`, label, icon, ...getLinkTarget(item) }] : [];
