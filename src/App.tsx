@@ -1,6 +1,6 @@
 import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
 import { SafeAreaProviderCompat } from '@react-navigation/elements';
-import { NavigationContainer } from '@react-navigation/native';
+import { type DocumentTitleOptions, NavigationContainer } from '@react-navigation/native';
 import { focusManager } from '@tanstack/react-query';
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
@@ -9,6 +9,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { KeyboardProvider } from 'react-native-keyboard-controller';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
+import { TENANT } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { RootStack } from '@/frame/navigation/RootStack';
 import { appInitManager } from '@/frame/start/AppInitManager';
@@ -18,6 +19,9 @@ import { StoresProvider } from '@/models/stores/StoresProvider';
 import { ErrorBoundaryScreen } from '@/kit/errors/ErrorBoundaryScreen';
 import { LastResort } from '@/kit/errors/LastResort';
 import { QueryProvider } from '@/network/queries/QueryProvider';
+
+/** In browsers: most screens have no title of their own. */
+const DOCUMENT_TITLE: DocumentTitleOptions = { formatter: (options) => options?.title || TENANT };
 
 /** The root of the app. If even what surrounds the screens fails, the member can start it again. */
 export const App = () => (
@@ -55,6 +59,7 @@ const Surroundings = observer(function Surroundings() {
               <StoresProvider>
                 <QueryProvider>
                   <NavigationContainer
+                    documentTitle={DOCUMENT_TITLE}
                     ref={navigation.navigationRef}
                     onReady={appInitManager.onNavigatorReady}
                     onStateChange={() => navigation.onStateChange()}
