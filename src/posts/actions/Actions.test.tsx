@@ -1,9 +1,11 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
+import * as constants from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { registerScreens } from '@/frame/navigation/screens';
 import type { BottomSheetParams, RouteSheetControls } from '@/kit/sheets/pushBottomSheet';
 import { ActivityModel } from '@/models/entities/ActivityModel';
+import { PermissionIntentTypeEnum } from '@/network/graphql/enumerations';
 import type { Sandbox } from '../../../sandbox/server';
 import { collectToasts } from '../../../testing/collectToasts';
 import { InScreen } from '../../../testing/InScreen';
@@ -131,6 +133,31 @@ describe('the buttons', () => {
     post.time_created = sandbox.state.now() + 3600;
     show(post);
     expect(getButtons()).toEqual(shared);
+  });
+
+  test('go, or rest, where the network lets the viewer do nothing', async () => {
+    const post = await fetchPost();
+    const { config } = serviceLocator;
+    const intent = jest.spyOn(config, 'getPermissionIntent');
+    jest.spyOn(config, 'hasPermission').mockReturnValue(false);
+    const refuse = (intent_type: PermissionIntentTypeEnum) => {
+      intent.mockReturnValue({ intent_type } as ReturnType<typeof config.getPermissionIntent>);
+      show(post);
+    };
+
+    refuse(PermissionIntentTypeEnum.Hide);
+    expect(getButtons()[0]).toBe('Comments');
+    expect(getButtons()).not.toContain('Revelm');
+    refuse(PermissionIntentTypeEnum.WarningMessage);
+    expect(screen.getByLabelText('Upvote')).toBeDisabled();
+
+    // Another network tells its members why not.
+    jest.replaceProperty(constants, 'IS_TENANT', true);
+    refuse(PermissionIntentTypeEnum.WarningMessage);
+    fireEvent.press(screen.getByLabelText('Upvote'));
+    expect(post.votedUp).toBe(false);
+    expect(toasts).toHaveLength(1);
+    jest.restoreAllMocks();
   });
 
   test.each([

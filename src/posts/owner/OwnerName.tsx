@@ -7,8 +7,8 @@ import { B2 } from '@/kit/typography/texts';
 import type { UserModel } from '@/models/entities/UserModel';
 
 const styles = themedStyleSheet({
-  username: ['colorSecondaryText'],
-  boldUsername: [{ fontFamily: FONT_FAMILY.bold }],
+  username: ['colorSecondaryText', { fontFamily: FONT_FAMILY.bold }],
+  plainUsername: ['colorSecondaryText'],
 });
 
 const hasOwnName = ({ name, username }: UserModel) => Boolean(name) && name !== username;
@@ -27,7 +27,7 @@ export function OwnerName({ owner, plainUsername, onPress }: OwnerNameProps) {
     <B2 font="bold" numberOfLines={1} onPress={onPress}>
       {getDisplayName(owner)}
       {hasOwnName(owner) && (
-        <MText style={[styles.username, !plainUsername && styles.boldUsername]}>
+        <MText style={plainUsername ? styles.plainUsername : styles.username}>
           {` @${owner.username}`}
         </MText>
       )}
