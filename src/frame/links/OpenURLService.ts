@@ -15,7 +15,6 @@ export enum PreferredBrowser {
 
 const STORAGE_KEY = 'openLinksBrowser';
 
-const WEB_SCHEME = /^https?:\/\//i;
 /** These belong to other apps of the device. */
 const SYSTEM_SCHEME = /^(mailto|tel|ftp):/i;
 /** Not the port behind the name of a host. */
@@ -82,6 +81,6 @@ export class OpenURLService {
 
 /** People leave out how an address begins. */
 function toAddress(link: string): string {
-  if (isWebAddress(link)) return link.replace(WEB_SCHEME, (scheme) => scheme.toLowerCase());
+  if (isWebAddress(link)) return link.replace(/^https?/i, (scheme) => scheme.toLowerCase());
   return link.startsWith(BARE_APP_URI) ? `https://www.${link}` : `https://${link}`;
 }

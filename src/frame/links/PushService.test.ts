@@ -53,8 +53,13 @@ test('the notifications of the account come to this device', async () => {
   });
   expect(push.getToken()).toBe('this/phone');
 
+  // A phone may lack the service for good, and must not report that at every sign-in.
+  const report = jest.spyOn(serviceLocator.log, 'exception');
+  const write = jest.spyOn(console, 'error').mockReturnValueOnce();
   jest.mocked(fetchPushToken).mockRejectedValueOnce(new Error('No service'));
-  await expect(push.registerToken()).resolves.toBeUndefined();
+  await push.registerToken();
+  expect(report).not.toHaveBeenCalled();
+  expect(write).toHaveBeenCalledWith('[PushService] registration failed', expect.any(Error));
 });
 
 test('a notification opens its screen for the member it was sent to', async () => {

@@ -36,7 +36,7 @@ export class PushService {
   async registerToken(): Promise<void> {
     const isWanted = this.registrations.start();
     try {
-      const token = await fetchPushToken();
+      const token = await this.fetchToken();
       if (!token) return;
       this.session.deviceToken = token;
       if (!isWanted()) return;
@@ -68,6 +68,16 @@ export class PushService {
   /** Removes what the system still shows of the app's notifications. */
   clearNotifications(): void {
     dismissNotifications().catch((failure) => this.log.exception('[PushService]', failure));
+  }
+
+  /** Phones without the system's own services have none, which is nothing to report. */
+  private async fetchToken(): Promise<string | undefined> {
+    try {
+      return await fetchPushToken();
+    } catch (failure) {
+      this.log.error('[PushService] registration failed', failure);
+      return undefined;
+    }
   }
 
   private async open(data: NotificationData): Promise<void> {

@@ -92,6 +92,12 @@ test.each([
   if (!path.startsWith('/')) expect(readLink(`velmsapp://${path}`)?.target).toEqual(target);
 });
 
+test('a page that no app and no other address shows does not open itself again', () => {
+  for (const link of ['https://other.example/a/b', 'https://other.example/a/b/']) {
+    expect(readLink(link)?.target).toBeUndefined();
+  }
+});
+
 test.each([
   ['', 'ann', 'x1'],
   ['/', 'ann', 'x1'],

@@ -32,7 +32,8 @@ const ADDRESS = /^https?:\/\/[^/?#]*\/*([^?#]*)(?:\?([^#]*))?/i;
  * nothing in it is taken on trust.
  */
 export function readLink(link: string): Link | undefined {
-  const address = toWebAddress(link.replace(/\/$/, ''));
+  const fullLink = link.replace(/\/$/, '');
+  const address = toWebAddress(fullLink);
   const [, path = '', search = ''] = ADDRESS.exec(address) ?? [];
   if (!path && !search) return undefined;
   if (path.startsWith('forgot-password')) {
@@ -40,7 +41,7 @@ export function readLink(link: string): Link | undefined {
   }
   const query = readQuery(search);
   return {
-    target: path ? findTarget(link, address, path, query) : undefined,
+    target: path ? findTarget(fullLink, address, path, query) : undefined,
     referrer: query.get('referrer'),
   };
 }

@@ -1,3 +1,5 @@
+import type { Linking as LinkingModule } from 'react-native';
+
 import type * as FeatureFlags from '@/network/config/featureFlags';
 import type { UseAnalytics } from '@/platform/productAnalytics';
 import type { Sandbox } from '../../../sandbox/server';
@@ -35,6 +37,7 @@ jest.mock('@/platform/productAnalytics', () => ({
 process.env.EXPO_PUBLIC_POSTHOG_API_KEY = 'project';
 
 const PASSWORD = 'Sandbox1!';
+const LAUNCH_LINK = 'https://www.velms.example/forgot-password;username=grace;code=123456';
 const FLAG = 'epic-358-chat-mob';
 
 let sandbox: Sandbox;
@@ -53,6 +56,10 @@ afterAll(() => sandbox.close());
 
 beforeEach(() => {
   client = startClient();
+  const { Linking } = jest.requireActual<{ Linking: typeof LinkingModule }>('react-native');
+  jest
+    .spyOn(Linking, 'getInitialURL')
+    .mockImplementation(() => new Promise((resolve) => setImmediate(resolve, LAUNCH_LINK)));
   client.storages.session.clearAll();
   jest
     .requireActual<typeof FrameServices>('../services')
@@ -105,6 +112,13 @@ test('a link tells where it was found, but nothing else that it carries', async 
       expect.objectContaining({ $current_url: 'velmsapp://newsfeed/9', $set: {} }),
     ],
   ]);
+});
+
+test('the start of the app is counted without the link that led to it', async () => {
+  await mockUse(() => new Promise((resolve) => setTimeout(resolve, 50)));
+  const start = mockSent.find(({ event }) => event === 'Application Opened');
+  expect(start).toBeDefined();
+  expect(JSON.stringify(start)).not.toContain('grace');
 });
 
 test('a member who opted out is not counted, nor is anybody in between', async () => {

@@ -7,7 +7,9 @@ const SECRET_IN_LINK = new RegExp(`((?:${SECRET})=)[^;&#?]*`, 'gi');
 
 /** Screens and links can hold what signs a member in, and that never leaves for the analytics. */
 export function withoutSecrets(event: AnalyticsEvent): AnalyticsEvent {
-  const json = JSON.stringify(event.properties, (name, value: unknown) => {
+  // The client adds the link that has started the app. What may be known of that is an event of its own.
+  const properties = { ...event.properties, url: undefined };
+  const json = JSON.stringify(properties, (name, value: unknown) => {
     if (typeof value !== 'string') return value;
     return SECRET_NAME.test(name) ? undefined : value.replace(SECRET_IN_LINK, '$1');
   });

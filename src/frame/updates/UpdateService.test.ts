@@ -3,6 +3,7 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import '@/registerServices';
 import { showAlert } from '@/platform/alert';
 import { installApk } from '@/platform/installApk';
+import { openScreen } from '../links/openScreen';
 import { UpdateService } from './UpdateService';
 
 jest.mock('@/platform/alert');
@@ -11,9 +12,9 @@ jest.mock('@/platform/application', () => ({
   appVersion: '4.30.0-rc1',
 }));
 jest.mock('@/platform/installApk');
+jest.mock('../links/openScreen');
 
 const navigation = {
-  navigate: jest.fn(),
   goBack: jest.fn(),
   getCurrentState: () => ({ name: 'Update' }),
 };
@@ -68,7 +69,7 @@ test('offers the latest release, and leaves out those for testers and those of f
   expect(jest.mocked(showAlert).mock.lastCall?.[0]).toBe('Update available v4.32.0');
 
   answer('Yes');
-  expect(navigation.navigate).toHaveBeenCalledWith('Update');
+  expect(openScreen).toHaveBeenCalledWith(expect.objectContaining({ path: ['Update'] }));
   expect(installApk).toHaveBeenCalledWith(release('4.32.0').href, expect.anything());
 });
 
@@ -105,6 +106,8 @@ test('without a list there is nothing to offer', async () => {
   jest.spyOn(global, 'fetch').mockResolvedValueOnce(new Response('<html>', { status: 200 }));
   await create().checkUpdate();
   jest.spyOn(global, 'fetch').mockRejectedValueOnce(new Error('offline'));
+  await create().checkUpdate();
+  sendReleases(release('4.31.0', { version: null }));
   await create().checkUpdate();
   expect(showAlert).not.toHaveBeenCalled();
 });

@@ -10,6 +10,7 @@ import { showNotification } from '@/foundation/toasts/showNotification';
 import { showAlert } from '@/platform/alert';
 import { appVersion } from '@/platform/application';
 import { installApk } from '@/platform/installApk';
+import { openScreen } from '../links/openScreen';
 import { compareVersions } from './compareVersions';
 
 interface Release {
@@ -52,10 +53,14 @@ export class UpdateService {
     if (this.downloading) return;
     this.log.info('[UpdateService] Checking for updates...');
     const release = await this.getLastVersion(onlyStable);
-    if (!release || !this.needUpdate(appVersion, release.version)) return;
-    if (this.rememberTomorrow()) return;
-    if (ask) this.askToInstall(release);
-    else this.install(release);
+    try {
+      if (!release || !this.needUpdate(appVersion, release.version)) return;
+      if (this.rememberTomorrow()) return;
+      if (ask) this.askToInstall(release);
+      else this.install(release);
+    } catch (failure) {
+      this.log.exception('[UpdateService]', failure);
+    }
   }
 
   /** The first release of the list; false when there is none, or none to be had. */
@@ -120,7 +125,7 @@ export class UpdateService {
       `${this.i18n.t('updateAvailable')} v${release.version}`,
       this.i18n.t('wantToUpdate'),
       [
-        { text: this.i18n.t('no') },
+        { text: this.i18n.t('no'), style: 'cancel' },
         {
           text: this.i18n.t('rememberTomorrow'),
           onPress: () => this.storages.app.set(POSTPONED_KEY, getToday()),
@@ -131,8 +136,8 @@ export class UpdateService {
   }
 
   private install({ href, version }: Release): void {
-    this.navigation.navigate('Update');
     this.setVersion(version);
+    openScreen({ path: ['Update'], type: 'navigate', params: {} });
     void this.updateApk(href);
   }
 }

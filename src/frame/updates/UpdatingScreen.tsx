@@ -10,7 +10,7 @@ import { Image } from '@/platform/Image';
 
 const styles = themedStyleSheet({
   page: ['flexContainer', 'centered', 'padding4x'],
-  card: ['bgPrimaryBackground', 'alignCenter', 'padding6x', { width: '100%', borderRadius: 15 }],
+  card: ['bgPrimaryBackground', 'alignCenter', 'padding6x', { borderRadius: 15 }],
   logo: [{ width: 80, height: 90 }],
   track: [
     'bgTertiaryBackground',
