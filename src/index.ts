@@ -6,10 +6,12 @@ import { LogBox, Platform } from 'react-native';
 import { enableFreeze } from 'react-native-screens';
 
 import { IS_IPAD } from './foundation/config/constants';
+import { serviceLocator } from './foundation/container/serviceLocator';
 import { registerScreens } from './frame/navigation/screens';
 import { appInitManager } from './frame/start/AppInitManager';
 import { setUpCrashReports } from './frame/start/crashReports';
 import { loadTextFonts } from './kit/typography/FontsLoader';
+import { closeScreensWithBackButton } from './platform/backButton';
 import { keepCoveredScreensInShape } from './platform/coveredScreens';
 import { Orientation } from './platform/orientation';
 import { holdSplash } from './platform/splashScreen';
@@ -27,6 +29,7 @@ if (
   // What another screen covers is not drawn again before it shows.
   enableFreeze(true);
   keepCoveredScreensInShape();
+  closeScreensWithBackButton(serviceLocator.navigation.navigationRef);
 
   if (__DEV__ && Platform.OS === 'web' && window.location.pathname === '/gallery/posts') {
     // Posts of all kinds take the place of the newsfeed.

@@ -8,3 +8,6 @@ export function onBackPress(listener: () => boolean): () => void {
   const subscription = BackHandler.addEventListener('hardwareBackPress', listener);
   return () => subscription.remove();
 }
+
+/** On phones React Navigation does so itself. */
+export function closeScreensWithBackButton(_: unknown): void {}

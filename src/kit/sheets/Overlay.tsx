@@ -1,6 +1,8 @@
-import { type ReactNode, useRef } from 'react';
+import { type ReactNode, useEffect, useRef } from 'react';
 import { Modal, type ModalProps, StyleSheet, View } from 'react-native';
+import useLatestCallback from 'use-latest-callback';
 
+import { onBackPress } from '@/platform/backButton';
 import { useHeldFocus } from '@/platform/heldFocus';
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });
@@ -13,6 +15,12 @@ export interface OverlayProps extends Pick<ModalProps, 'onShow'> {
 
 /** A layer over the whole window, above every sheet and screen. */
 export function Overlay({ onClose, onShow, children }: OverlayProps) {
+  // A browser's own back button knows nothing of modals.
+  const close = useLatestCallback(() => {
+    onClose();
+    return true;
+  });
+  useEffect(() => onBackPress(close), [close]);
   return (
     <Modal
       animationType="fade"
