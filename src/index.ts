@@ -13,6 +13,7 @@ import { setUpCrashReports } from './frame/start/crashReports';
 import { loadTextFonts } from './kit/typography/FontsLoader';
 import { closeScreensWithBackButton } from './platform/backButton';
 import { keepCoveredScreensInShape } from './platform/coveredScreens';
+import { fitFocusRing } from './platform/focusRing';
 import { Orientation } from './platform/orientation';
 import { holdSplash } from './platform/splashScreen';
 import { App } from './App';
@@ -29,6 +30,7 @@ if (
   // What another screen covers is not drawn again before it shows.
   enableFreeze(true);
   keepCoveredScreensInShape();
+  fitFocusRing();
   closeScreensWithBackButton(serviceLocator.navigation.navigationRef);
 
   if (__DEV__ && Platform.OS === 'web' && window.location.pathname === '/gallery/posts') {
