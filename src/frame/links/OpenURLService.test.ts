@@ -72,6 +72,18 @@ test('asks for the browser once, and opens the link in the one that was chosen',
   expect(navigation.navigate).toHaveBeenCalledTimes(1);
 });
 
+test('two quick taps open a link once, and it opens again later', () => {
+  const openURL = create();
+  openURL.setPreferredBrowser(PreferredBrowser.InApp);
+  const now = jest.spyOn(Date, 'now').mockReturnValue(10_000);
+  for (const time of [10_000, 10_200, 12_000]) {
+    now.mockReturnValue(time);
+    openURL.open('https://example.com/');
+  }
+  now.mockRestore();
+  expect(calls()).toHaveLength(2);
+});
+
 test('what the router has no place for opens in a browser', () => {
   deepLinks.navigate.mockReturnValue(false);
   const openURL = create();

@@ -1,6 +1,7 @@
 import { APP_URI, VELMS_PRO } from '@/foundation/config/constants';
 import type { NavigationService } from '@/foundation/navigation/NavigationService';
 import type { Storages } from '@/foundation/storages/Storages';
+import { DOUBLE_TAP } from '@/kit/buttons/useSingleTap';
 import type { DeepLinksRouterService } from './DeepLinksRouterService';
 import { isWebAddress } from './isWebAddress';
 import { openLinkInInAppBrowser } from './openLinkInInAppBrowser';
@@ -31,6 +32,7 @@ const BARE_APP_URI = APP_URI.replace('https://www.', '');
 export class OpenURLService {
   /** Nothing until the member has chosen. */
   preferredBrowser?: PreferredBrowser;
+  private lastTap = { url: '', time: 0 };
 
   constructor(
     private readonly storages: Pick<Storages, 'app'>,
@@ -47,8 +49,12 @@ export class OpenURLService {
     this.storages.app.set(STORAGE_KEY, browser);
   }
 
-  /** Texts can hold any link. One of a kind that is not known here does nothing. */
+  /** Texts can hold any link. One of a kind that is not known here does nothing, nor does a second tap. */
   open(url: string): void {
+    const { lastTap } = this;
+    this.lastTap = { url, time: Date.now() };
+    if (url === lastTap.url && this.lastTap.time - lastTap.time < DOUBLE_TAP) return;
+
     const link = toWebAddress(url);
     if (SYSTEM_SCHEME.test(link)) void openLinkInSystem(link);
     else if (isWebAddress(link) || !ANY_SCHEME.test(link)) this.openAddress(link);

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 
 /** Two taps within this time, in milliseconds, are one. */
-const DOUBLE_TAP = 400;
+export const DOUBLE_TAP = 400;
 
 /**
  * Makes a press handler ignore a quick second tap, and any tap while the promise it returned is
