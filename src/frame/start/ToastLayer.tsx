@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { toast as addToast, Toaster } from 'sonner-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { FONT_FAMILY } from '@/foundation/styles/tokens';
 import type { Toast } from '@/foundation/toasts/showNotification';
 import { Glyph, type GlyphProps } from '@/kit/icons/Glyph';
 import { IconButton } from '@/kit/icons/IconButton';
@@ -56,7 +57,7 @@ export function ToastLayer() {
       toastOptions={{
         style: { backgroundColor: styles.getColor('PrimaryBorder') },
         titleStyle: { color, fontWeight: 'normal' },
-        descriptionStyle: { color },
+        descriptionStyle: { color, fontFamily: FONT_FAMILY.regular },
       }}
       visibleToasts={MOST_TOASTS}
     />
