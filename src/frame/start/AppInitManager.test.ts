@@ -94,6 +94,16 @@ test('whoever signs out before the app had an idle moment leaves nothing behind'
   expect(calls).toEqual(['setBadgeCount', 'clearNotifications']);
 });
 
+test('boosts are asked for once the next account has taken over', async () => {
+  const { auth, register, session } = await startUp();
+  const wasSwitching: boolean[] = [];
+  const load = () => void wasSwitching.push(session.switchingAccount);
+  register('boostedContent', () => ({ load, clear() {} }) as never);
+  await auth.loginWithIndex(0);
+  await settle();
+  expect(wasSwitching).toEqual([false]);
+});
+
 test('nothing is asked of the server before the first screen that it can do without', async () => {
   // What the runs before have asked for.
   await settle();

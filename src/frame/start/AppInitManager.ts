@@ -81,6 +81,8 @@ export class AppInitManager {
     this.updateVelmsConfigAndInitFeatureFlags();
     if (!IS_TENANT) {
       attempt('boostedContent', async () => {
+        // Nobody gets boosts while one account is giving way to another.
+        await whenNavigatorIsReady();
         const boosts = resolve('boostedContent');
         await boosts.load();
         resolve('portraitBoostedContent').startWith(boosts);

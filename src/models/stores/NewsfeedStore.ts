@@ -1,13 +1,15 @@
 import { observable, runInAction } from 'mobx';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import type { Storage } from '@/foundation/storages/Storage';
 import { perAccount } from '@/network/sessions/accountBoundary';
 
 export type FeedType = 'latest' | 'top' | 'for-you' | 'groups';
 
 const STORAGE_KEY = 'newsfeed:feedType';
 
-const SOURCES: Record<FeedType, string> = {
+/** Another version of the app may have stored a type that is not among them. */
+const SOURCES: Partial<Record<FeedType, string>> = {
   latest: 'feed/subscribed',
   top: 'top-feed',
   'for-you': 'feed/highlights',
@@ -20,7 +22,7 @@ export class NewsfeedStore {
   readonly meta = serviceLocator.resolve('metadata');
 
   private readonly chosen = perAccount(({ user }) => {
-    const type = (user?.getString(STORAGE_KEY) ?? 'latest') as FeedType;
+    const type = readType(user) ?? 'latest';
     this.updateMetadata(type);
     return { type: observable.box(type), store: user };
   });
@@ -33,10 +35,25 @@ export class NewsfeedStore {
     const chosen = this.chosen();
     runInAction(() => chosen.type.set(type));
     this.updateMetadata(type);
-    chosen.store?.set(STORAGE_KEY, type);
+    try {
+      chosen.store?.set(STORAGE_KEY, type);
+    } catch (failure) {
+      // It stays chosen until the next start.
+      serviceLocator.log.error('[NewsfeedStore]', failure);
+    }
   }
 
   private updateMetadata(type: FeedType): void {
-    this.meta.setSource(SOURCES[type]).setMedium('feed');
+    const source = SOURCES[type];
+    if (source) this.meta.setSource(source).setMedium('feed');
+  }
+}
+
+function readType(store?: Storage): FeedType | undefined {
+  try {
+    return store?.getString(STORAGE_KEY) as FeedType | undefined;
+  } catch (failure) {
+    serviceLocator.log.error('[NewsfeedStore]', failure);
+    return undefined;
   }
 }

@@ -1,6 +1,7 @@
 import { autorun } from 'mobx';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { Storage } from '@/foundation/storages/Storage';
 import { sandboxFor } from '../../../testing/sandboxFor';
 import { signIn } from '../../../testing/signIn';
 import { UserModel } from '../entities/UserModel';
@@ -80,6 +81,24 @@ test('each account has its newsfeed, also after a restart', async () => {
   expect(show).toHaveBeenLastCalledWith('top');
   stop();
   expect(new NewsfeedStore().feedType).toBe('top');
+});
+
+test('a newsfeed that cannot be read or stored, or is not known, does no harm', () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  storages.user?.set('newsfeed:feedType', 'of another version');
+  const newer = new NewsfeedStore();
+  expect(newer.feedType).toBe('of another version');
+  expect(newer.meta.source).toBe('feed/subscribed');
+
+  const fail = () => {
+    throw new Error('The device is full');
+  };
+  jest.spyOn(Storage.prototype, 'getString').mockImplementation(fail);
+  jest.spyOn(Storage.prototype, 'set').mockImplementation(fail);
+  const store = new NewsfeedStore();
+  expect(store.feedType).toBe('latest');
+  store.changeFeedType('top');
+  expect(store.feedType).toBe('top');
 });
 
 test('the latest subscriptions are kept for 30 hours, for each account its own', async () => {
