@@ -33,7 +33,7 @@ beforeAll(async () => {
   );
   [song, other] = ActivityModel.createMany(entities)
     .filter(({ custom_type }) => custom_type === 'audio')
-    .map((post) => service.buildTrack(post))
+    .map((post) => service.buildRemoteTrack(post))
     .filter(({ url }) => url) as [Track, Track];
 });
 afterAll(() => sandbox.close());
@@ -112,9 +112,29 @@ test('a track goes on where it was left, unless that was its end', () => {
   expect(service.getTrackProgress({ ...track, id: 'never heard' })).toBe(0);
 });
 
+test('a queued track waits where it was left', async () => {
+  service.setTrackProgress(song.id, 12);
+  player.add(song, service.getTrackProgress(song));
+  service.toggleTrack(song);
+  await hear({ uri: song.url, position: 12 });
+});
+
+test('what is played and paused is counted for its post', () => {
+  const capture = jest.spyOn(serviceLocator.resolve('analytics'), 'capture');
+  service.toggleTrack(song);
+  player.seekBy(5);
+  service.toggleTrack(song);
+  service.toggleTrack(other);
+  expect(capture.mock.calls).toEqual([
+    ['audio_play', { entity_guid: song.id }],
+    ['audio_pause', { entity_guid: song.id }],
+    ['audio_play', { entity_guid: other.id }],
+  ]);
+});
+
 test('a post without a time becomes a track too', () => {
   const post = ActivityModel.create({ guid: '1', custom_data: { src: 'https://a.example/1.mp3' } });
-  expect(service.buildTrack(post)).toMatchObject({ url: 'https://a.example/1.mp3' });
+  expect(service.buildRemoteTrack(post)).toMatchObject({ url: 'https://a.example/1.mp3' });
   expect(song.date).toMatch(/^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d\.000Z$/);
 });
 

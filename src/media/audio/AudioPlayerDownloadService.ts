@@ -80,7 +80,7 @@ export class AudioPlayerDownloadService {
     return this.downloads.get();
   }
 
-  buildTrack(post: ActivityModel): Track {
+  buildRemoteTrack(post: ActivityModel): Track {
     const { src = '', thumbnail_src, duration_secs } = (post.custom_data ?? {}) as MediaData;
     const publishedAt = Number(post.time_created) * 1000;
     return {

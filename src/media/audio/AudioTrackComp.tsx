@@ -6,7 +6,7 @@ import { Row } from '@/kit/layout/Row';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { B3 } from '@/kit/typography/texts';
 
-import { formatTrackLength } from './formatDuration';
+import { formatDuration } from './formatDuration';
 import { TrackArtwork } from './TrackArtwork';
 import type { Track } from './TrackPlayer';
 import { TrackText } from './TrackText';
@@ -25,8 +25,8 @@ interface AudioTrackCompProps {
 
 /** A track as a row of a list. */
 export function AudioTrackComp({ track, rightButtons }: AudioTrackCompProps) {
-  const { date, duration } = track;
-  const facts = [date && dayjs(date).fromNow(), formatTrackLength(duration)];
+  const { date, duration = 0 } = track;
+  const facts = [date && dayjs(date).fromNow(), formatDuration(duration * 1000, true)];
   return (
     <View style={styles.row}>
       <TrackArtwork size={48} track={track} />

@@ -43,7 +43,7 @@ const DownloadedTrack = observer(function DownloadedTrack({ track }: { track: Tr
           <IconButtonNext
             accessibilityLabel="Add to queue"
             name="playlist-add"
-            onPress={() => player.add(track)}
+            onPress={() => player.add(track, service.getTrackProgress(track))}
             size={32}
           />
           <DownloadTrackButton track={track} />

@@ -18,7 +18,7 @@ import { TrackText } from './TrackText';
 
 const styles = StyleSheet.create({
   // As wide as the stop button at the other end, whatever the rate.
-  speed: { width: 36, alignItems: 'center' },
+  speed: { width: 44, minHeight: 44, marginHorizontal: -4, alignItems: 'center' },
 });
 
 /** A lower window has no room for the artwork. */
@@ -50,7 +50,7 @@ export const GlobalAudioPlayer = observer(function GlobalAudioPlayer({
       )}
       <TrackText numberOfLines={3} track={activeTrack} />
       <Column vertical="S">
-        <TrackProgress />
+        <TrackProgress thickness={6} />
       </Column>
       <Row align="centerBetween">
         <PressableScale

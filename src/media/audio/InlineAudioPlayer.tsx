@@ -10,7 +10,7 @@ import SmartImage from '@/kit/media/SmartImage';
 import { MText } from '@/kit/typography/MText';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 
-import { formatTrackLength } from './formatDuration';
+import { formatDuration } from './formatDuration';
 import { PlayPauseButton } from './PlayPauseButton';
 
 const styles = themedStyleSheet({
@@ -36,9 +36,10 @@ const InlineAudioPlayer = observer(function InlineAudioPlayer({
 }) {
   const service = serviceLocator.resolve('audioPlayer');
   const { player } = service;
-  const track = service.buildTrack(entity);
+  const track = service.buildRemoteTrack(entity);
+  const { duration = 0 } = track;
   const queue = () => {
-    player.add(track);
+    player.add(track, service.getTrackProgress(track));
     showNotification('Added to queue');
   };
   return (
@@ -65,7 +66,7 @@ const InlineAudioPlayer = observer(function InlineAudioPlayer({
                 size={48}
                 testID="play-track"
               />
-              <MText style={styles.small}>{formatTrackLength(track.duration)}</MText>
+              <MText style={styles.small}>{`${formatDuration(duration * 1000, true)} `}</MText>
             </Row>
             <IconButtonNext
               accessibilityLabel="Add to queue"

@@ -71,9 +71,10 @@ export class TrackPlayer {
     return this.state === 'playing';
   }
 
-  add(track: Track): void {
+  /** The position is where the track begins if it is the only one, and therefore active at once. */
+  add(track: Track, position?: number): void {
     this.queue = [...this.queue, track];
-    if (this.queue.length === 1) this.open(0);
+    if (this.queue.length === 1) this.open(0, position);
   }
 
   /** Puts a track in the place of the active one. */

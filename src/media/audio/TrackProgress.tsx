@@ -1,7 +1,7 @@
 import Slider from '@react-native-community/slider';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { Row } from '@/kit/layout/Row';
@@ -10,17 +10,30 @@ import { B3 } from '@/kit/typography/texts';
 import { formatDuration } from './formatDuration';
 
 const styles = StyleSheet.create({
-  slider: { flex: 1, height: 20, marginHorizontal: 8 },
+  slider: { flex: 1, justifyContent: 'center', marginHorizontal: 8 },
+  track: { position: 'absolute', width: '100%', flexDirection: 'row', overflow: 'hidden' },
+  // The thumb stops short of the ends by half its width.
+  part: { flexBasis: 12 },
+  thumb: { height: 20 },
   // Digits of one width keep the slider from trembling.
   time: { fontVariant: ['tabular-nums'] },
 });
 
+interface TrackProgressProps {
+  /** Of the line that the thumb moves on. */
+  thickness?: number;
+}
+
 /** Where the active track is, and the way to another place in it. Nothing else is drawn as often. */
-export const TrackProgress = observer(function TrackProgress() {
+export const TrackProgress = observer(function TrackProgress({
+  thickness = 4,
+}: TrackProgressProps) {
   const { player } = serviceLocator.resolve('audioPlayer');
   const [dragged, drag] = useState<number>();
   const position = dragged ?? player.position;
+  const heard = player.duration ? Math.min(position / player.duration, 1) : 0;
   const color = serviceLocator.styles.getColor('Link');
+  const restColor = serviceLocator.styles.getColor('TertiaryText');
 
   const goOn = (chosen: number) => {
     drag(undefined);
@@ -32,18 +45,25 @@ export const TrackProgress = observer(function TrackProgress() {
       <B3 color="secondary" style={styles.time}>
         {formatDuration(position * 1000)}
       </B3>
-      <Slider
-        accessibilityLabel="Position"
-        maximumTrackTintColor={serviceLocator.styles.getColor('TertiaryText')}
-        maximumValue={player.duration}
-        minimumTrackTintColor={color}
-        onSlidingComplete={goOn}
-        onValueChange={drag}
-        style={styles.slider}
-        tapToSeek
-        thumbTintColor={color}
-        value={position}
-      />
+      <View style={styles.slider}>
+        {/* No phone lets a slider's own track be that thick. */}
+        <View style={[styles.track, { height: thickness, borderRadius: thickness / 2 }]}>
+          <View style={[styles.part, { flexGrow: heard, backgroundColor: color }]} />
+          <View style={[styles.part, { flexGrow: 1 - heard, backgroundColor: restColor }]} />
+        </View>
+        <Slider
+          accessibilityLabel="Position"
+          maximumTrackTintColor="transparent"
+          maximumValue={player.duration}
+          minimumTrackTintColor="transparent"
+          onSlidingComplete={goOn}
+          onValueChange={drag}
+          style={styles.thumb}
+          tapToSeek
+          thumbTintColor={color}
+          value={position}
+        />
+      </View>
       <B3 color="secondary" style={styles.time}>
         {formatDuration(player.duration * 1000)}
       </B3>

@@ -1,4 +1,4 @@
-import { formatDuration, formatTrackLength } from './formatDuration';
+import { formatDuration } from './formatDuration';
 
 test.each([
   [59.9, '0m', '00:59'],
@@ -9,14 +9,5 @@ test.each([
   expect([formatDuration(seconds * 1000, true), formatDuration(seconds * 1000)]).toEqual([
     short,
     long,
-  ]);
-});
-
-test('no track is nothing long', () => {
-  expect([undefined, 46, 60, 299].map((length) => formatTrackLength(length))).toEqual([
-    '',
-    '00:46',
-    '1m',
-    '4m',
   ]);
 });

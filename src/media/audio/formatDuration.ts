@@ -16,8 +16,3 @@ export function formatDuration(milliseconds: number, short = false): string {
   const parts = hours ? [hours, minutes, total % 60] : [minutes, total % 60];
   return parts.map(twoDigits).join(':');
 }
-
-/** The length of a track, given in seconds: "4m", or "00:46" where it has no minute. */
-export function formatTrackLength(seconds = 0): string {
-  return seconds ? formatDuration(seconds * 1000, seconds >= 60) : '';
-}
