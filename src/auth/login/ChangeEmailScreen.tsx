@@ -6,6 +6,7 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { Button } from '@/kit/buttons/Button';
+import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import validator from '@/kit/inputs/ValidatorService';
 import { Column } from '@/kit/layout/Column';
 import { KeyboardSpacingView } from '@/kit/layout/KeyboardSpacingView';
@@ -29,7 +30,7 @@ export default function ChangeEmailScreen({ route }: RouteScreenProps<'ChangeEma
       .catch((failure: unknown) => log.error('[ChangeEmail]', failure));
   }, [log, resolve]);
 
-  const confirm = async () => {
+  const confirm = useSingleTap(async () => {
     if (!validator.email(email)) {
       showNotification('Please enter a valid email', 'danger');
       return;
@@ -41,7 +42,7 @@ export default function ChangeEmailScreen({ route }: RouteScreenProps<'ChangeEma
       return;
     }
     if (close()) route.params?.onSubmit?.();
-  };
+  });
 
   return (
     <Column flex>

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { VELMS_URI } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { openLinkInSystem } from '@/frame/links/openLinkInSystem';
+import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { ModalFullScreen } from '@/kit/screens/ModalFullScreen';
 import { B1 } from '@/kit/typography/texts';
 import { getStores } from '@/models/stores/getStores';
@@ -20,7 +21,7 @@ export default function TosScreen() {
   const [hasFailed, setFailed] = useState(false);
   useIgnoredBackButton();
 
-  const accept = async () => {
+  const accept = useSingleTap(async () => {
     const { api, log } = serviceLocator;
     setFailed(false);
     try {
@@ -31,7 +32,7 @@ export default function TosScreen() {
       setFailed(true);
       log.exception('[TosModal]', failure);
     }
-  };
+  });
   const linkTo = (path: string) => () => void openLinkInSystem(VELMS_URI + path);
 
   return (

@@ -23,7 +23,7 @@ const COOKIE_WAIT = 100;
 /** Keeps the active account's credentials off a request that is not made in its name. */
 const NO_CREDENTIALS = { Authorization: '' };
 
-const SIGN_IN_ROUTES = ['RelogScreen', 'TwoFactorConfirmation', 'ResetPassword'];
+const SIGN_IN_ROUTES = ['MultiUserLogin', 'RelogScreen', 'TwoFactorConfirmation', 'ResetPassword'];
 
 export interface Registration {
   username: string;
