@@ -46,4 +46,9 @@ it('has its sections at the side on a tablet', async () => {
   await signIn(page);
   await page.getByText('Settings', { exact: true }).waitFor();
   await post(page).waitFor();
+
+  // The menu covers them, and can be left again.
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await page.getByRole('button', { name: 'Go back' }).click();
+  await post(page).click({ trial: true });
 });

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { ScrollView } from 'react-native';
 
-import { IS_IPAD } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { Spacer } from '@/kit/layout/Spacer';
@@ -15,11 +14,13 @@ import { MenuList } from './MenuList';
 /** The start of all settings, and what concerns the app as a whole. */
 export default observer(function SettingsScreen({ navigation }: RouteScreenProps<'Settings'>) {
   const user = useCurrentUser();
+  // In the drawer of a tablet the settings are a section; elsewhere they cover what was there.
+  const isSection = navigation.getParent()?.getState().type === 'drawer';
   return (
     <Screen safe>
       <HiddenTap>
         <ScreenHeader
-          back={!IS_IPAD}
+          back={!isSection}
           title={serviceLocator.i18n.t('moreScreen.settings')}
           vertical="M"
         />
