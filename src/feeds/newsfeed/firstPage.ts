@@ -99,5 +99,12 @@ function storePage(algorithm: FeedType, page: FetchNewsfeedQuery): void {
   const stored: StoredPages = { pages: [page], pageParams: [null] };
   // Its posts are shown first, and another account may use the app by then.
   const store = getStore();
-  runAfterInteractions(() => store?.setObject(getKey(algorithm), stored));
+  runAfterInteractions(() => {
+    try {
+      store?.setObject(getKey(algorithm), stored);
+    } catch (failure) {
+      // The device is full. The next start has nothing to show until the server has answered.
+      serviceLocator.log.exception('[Newsfeed] storing the first page', failure);
+    }
+  });
 }

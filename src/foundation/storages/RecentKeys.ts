@@ -41,7 +41,11 @@ export class RecentKeys {
     this.isSaving = true;
     queueMicrotask(() => {
       this.isSaving = false;
-      this.store.setObject(this.name, [...this.keys]);
+      try {
+        this.store.setObject(this.name, [...this.keys]);
+      } catch {
+        // The device is full, as whoever stores the entries finds out too. The next list has all keys.
+      }
     });
   }
 }

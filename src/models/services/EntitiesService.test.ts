@@ -183,6 +183,18 @@ describe('the cache', () => {
     expect(cache.read(record.urn)).toEqual(record);
   });
 
+  test('gets over a full device', async () => {
+    const failed = jest.spyOn(serviceLocator.log, 'exception').mockImplementation();
+    jest.spyOn(Storage.prototype, 'setObject').mockImplementation(() => {
+      throw new Error('The device is full');
+    });
+    cache.save({ ...record, urn: 'urn:activity:2' });
+    // The list of what is stored follows in a moment, when nobody could catch its failure.
+    await new Promise(setImmediate);
+    expect(failed).toHaveBeenCalledWith('[EntitiesStorage]', expect.any(Error));
+    expect(cache.read('urn:activity:2')).toBeNull();
+  });
+
   test('forgets a deleted post', () => {
     cache.save(record);
     BaseModel.events.emit('deleteEntity', ActivityModel.create(record));
