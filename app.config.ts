@@ -32,6 +32,8 @@ const config: ExpoConfig = {
     url: UPDATE_SERVER,
     codeSigningCertificate: UPDATE_CERTIFICATE,
     codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
+    // Only a channel that is named here can be changed for another, as previews do.
+    requestHeaders: { 'expo-channel-name': 'production' },
   },
   ios: {
     bundleIdentifier: buildRecord.APP_IOS_BUNDLE,

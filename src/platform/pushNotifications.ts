@@ -61,8 +61,9 @@ function takeData(
   response: Notifications.NotificationResponse | null,
 ): NotificationData | undefined {
   if (!response) return undefined;
-  const { identifier, content } = response.notification.request;
+  const { identifier, content, trigger } = response.notification.request;
   if (identifier === lastOpened) return undefined;
   lastOpened = identifier;
-  return content.data;
+  // iOS hands over what our server has added in one place, Android in the other.
+  return { ...content.data, ...(trigger && 'payload' in trigger && trigger.payload) };
 }
