@@ -15,9 +15,10 @@ const faultRule = z.strictObject({
   delay: z.number().nonnegative().optional(),
   /** Close the connection without a reply. */
   drop: z.boolean().optional(),
-  /** Answer with this status and body instead of doing what was asked. */
+  /** Answer with this status, body and headers instead of doing what was asked. */
   status: z.int().min(200).max(599).optional(),
   body: z.record(z.string(), z.unknown()).optional(),
+  headers: z.record(z.string(), z.string()).optional(),
   /** How many requests fail; without it all do. */
   times: z.int().positive().optional(),
 });
@@ -75,7 +76,11 @@ export class Faults {
       request.raw.socket.destroy();
       return reply;
     }
-    return rule.status ? reply.code(rule.status).send(rule.body ?? {}) : undefined;
+    if (!rule.status) return undefined;
+    return reply
+      .code(rule.status)
+      .headers(rule.headers ?? {})
+      .send(rule.body ?? {});
   }
 }
 

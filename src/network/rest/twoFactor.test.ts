@@ -1,6 +1,7 @@
 import type { Sandbox } from '../../../sandbox/server';
 import { startClient } from '../../../testing/startClient';
 import { startSandbox } from '../../../testing/startSandbox';
+import { TWO_FACTOR_ERROR } from './twoFactor';
 
 const PASSWORD = 'Sandbox1!';
 const CONFIRM = 'api/v3/email/confirm';
@@ -71,6 +72,32 @@ describe('who has lost the authenticator', () => {
     answers = [enter('lifeline')];
     await client.auth.login('mary', PASSWORD);
     expect(client.session).toMatchObject({ userLoggedIn: true, recoveryCodeUsed: true });
+  });
+});
+
+test('a new code by SMS goes out with the key that came with it', async () => {
+  await client.auth.login('ada', PASSWORD);
+  for (const key of ['first', 'second']) {
+    sandbox.faults.add({
+      path: 'api/v1/settings',
+      status: 403,
+      headers: { 'x-velms-sms-2fa-key': key },
+      body: { status: 'error', errorId: TWO_FACTOR_ERROR },
+      times: 1,
+    });
+  }
+  answers = [
+    async (screen) => {
+      client.navigation.getCurrentState.mockReturnValue({ name: 'TwoFactorConfirmation' });
+      await expect(screen.onConfirm('')).rejects.toMatchObject({ name: 'TwoFactorError' });
+      await screen.onConfirm('123456');
+    },
+  ];
+  await client.api.get('api/v1/settings');
+  expect(screens).toMatchObject([{ mfaType: 'sms', showRecovery: false }]);
+  expect(sandbox.requests.at(-1)?.headers).toMatchObject({
+    'x-velms-2fa-code': '123456',
+    'x-velms-sms-2fa-key': 'second',
   });
 });
 

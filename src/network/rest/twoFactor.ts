@@ -47,12 +47,12 @@ export async function answerTwoFactorChallenge(
   { navigation, i18n, send, recover }: Surroundings,
 ): Promise<AxiosResponse> {
   const refused = response.data?.errorId === TWO_FACTOR_INVALID ? request.twoFactor : undefined;
-  const smsKey = refused?.smsKey ?? readHeader(response, SMS_KEY);
+  let smsKey = refused?.smsKey ?? readHeader(response, SMS_KEY);
   let emailKey =
     refused?.emailKey ?? (readHeader(response, EMAIL_KEY) || request.headers[EMAIL_KEY] || '');
 
   if (!request.asksForCode || navigation.getCurrentState()?.name === SCREEN) {
-    throw new TwoFactorError(emailKey);
+    throw new TwoFactorError(emailKey, smsKey);
   }
 
   const mfaType = smsKey ? 'sms' : emailKey ? 'email' : 'totp';
@@ -64,7 +64,10 @@ export async function answerTwoFactorChallenge(
       return await send(withoutCode);
     } catch (failure) {
       // The new code comes with a new key.
-      if (failure instanceof TwoFactorError) emailKey = failure.message || emailKey;
+      if (failure instanceof TwoFactorError) {
+        emailKey = failure.message || emailKey;
+        smsKey = failure.smsKey || smsKey;
+      }
       throw failure;
     }
   };
