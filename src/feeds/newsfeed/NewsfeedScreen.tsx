@@ -86,7 +86,10 @@ function NewsfeedScreen({ navigation }: RouteScreenProps<'MainFeed'>) {
 
   const refreshAll = () => {
     feed.refresh();
-    void serviceLocator.resolve('config').update();
+    const { config, log } = serviceLocator;
+    config
+      .update()
+      .catch((failure: unknown) => log.exception('[NewsfeedScreen] configuration', failure));
     void portrait.load();
   };
 

@@ -80,6 +80,8 @@ export interface NetworkConfigReply extends Omit<
 }
 
 export function readNetworkConfig(reply: NetworkConfigReply): NetworkConfig {
+  // Some networks answer every request with a sign-in page of their own until one has signed in there.
+  if (typeof reply !== 'object') throw new TypeError('The answer is no configuration');
   const { permissions, permission_intents: intents, nsfw_enabled = true, ...others } = reply;
   return {
     ...others,

@@ -83,6 +83,25 @@ test('each account knows its own configuration, also after a restart without a n
   expect(config.settings).toBeNull();
 });
 
+test('a new member lands where the network wants it, before its configuration has come', async () => {
+  const mary = { username: 'mary', email: 'mary@example.com', password: PASSWORD };
+  sandbox.state.members.register(mary);
+  await config.update();
+  const landings: unknown[] = [];
+  client.session.onLogin(() => landings.push(config.settings));
+  await client.auth.login(mary.username, PASSWORD);
+  expect(landings).toEqual([{ nsfw_enabled: true, tenant: sandbox.network.tenant }]);
+});
+
+test('the sign-in page of a hotel is no configuration', async () => {
+  await config.update();
+  const known = config.settings;
+  const page = '<html>Welcome to our hotel</html>';
+  jest.spyOn(client.api, 'get').mockResolvedValue(page);
+  await expect(config.update()).rejects.toThrow();
+  expect(config.settings).toBe(known);
+});
+
 test('an answer for the account before is not taken over', async () => {
   await client.auth.login('ada', PASSWORD);
   await client.auth.login('linus', PASSWORD);
@@ -94,7 +113,7 @@ test('an answer for the account before is not taken over', async () => {
   await late;
   expect(config.hasPermission('CAN_COMMENT')).toBe(true);
   await client.auth.loginWithIndex(1);
-  expect(config.settings).toBeNull();
+  expect(config.settings?.permissions).toBeUndefined();
 });
 
 test('a member whom the server takes for a visitor is asked for once more', async () => {

@@ -21,7 +21,9 @@ const RETRIES = 15;
 
 /** Knows the network's configuration for whoever uses the app; the last known one until it has loaded. */
 export class VelmsConfigService {
-  private readonly held = perAccount(({ user }) => new HeldConfig(user));
+  /** What belongs to the network itself, and so holds for an account that has no configuration yet. */
+  private tenant?: NetworkConfig['tenant'];
+  private readonly held = perAccount(({ user }) => new HeldConfig(user, this.tenant));
 
   constructor(
     private readonly api: Pick<ApiService, 'get'>,
@@ -68,7 +70,9 @@ export class VelmsConfigService {
   private async load(held: HeldConfig, retries: number): Promise<void> {
     for (let retriesLeft = retries; ; retriesLeft -= 1) {
       try {
-        held.keep(readNetworkConfig(await this.fetchConfig()));
+        const settings = readNetworkConfig(await this.fetchConfig());
+        held.keep(settings);
+        this.tenant = settings.tenant;
         return;
       } catch (failure) {
         if (retriesLeft <= 0 || isFinal(failure)) throw failure;
@@ -94,8 +98,11 @@ class HeldConfig {
   settings: NetworkConfig | null;
   update: Promise<void> | null = null;
 
-  constructor(private readonly store?: Storage) {
-    this.settings = readStored(store);
+  constructor(
+    private readonly store?: Storage,
+    tenant?: NetworkConfig['tenant'],
+  ) {
+    this.settings = readStored(store) ?? (tenant ? { nsfw_enabled: true, tenant } : null);
     makeObservable(this, { settings: observableRef });
   }
 
