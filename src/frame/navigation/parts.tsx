@@ -12,7 +12,7 @@ export type PartName =
   | 'FloatingAudioPlayer'
   /** `TabDot` on the chat tab while there are unread messages. It also keeps their number. */
   | 'ChatBadge'
-  /** `TabDot` on the icon of the discovery tab. */
+  /** `IconDot` on the icon of the discovery section, which only the drawer has. */
   | 'DiscoveryBadge'
   /** `AlertDot` on the icon of the notifications tab. It also starts the count. */
   | 'NotificationsBadge'

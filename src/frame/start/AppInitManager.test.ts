@@ -1,3 +1,6 @@
+import { delay } from 'es-toolkit/promise/delay';
+import type { Linking as SystemLinking } from 'react-native';
+
 import { SAMPLE_PASSWORD } from '../../../sandbox/data/members';
 import type { Sandbox } from '../../../sandbox/server';
 import { startClient } from '../../../testing/startClient';
@@ -46,7 +49,7 @@ function start() {
   return { ...client, manager: new AppInitManager(), calls, register };
 }
 
-const settle = () => new Promise((resolve) => setTimeout(resolve, 150));
+const settle = () => delay(150);
 
 /** Starts the app up to its first screen and what follows it. */
 async function startUp(change: (client: ReturnType<typeof start>) => void = () => {}) {
@@ -131,4 +134,17 @@ test('a link that comes before there is a screen is followed once, afterwards', 
   manager.onNavigatorReady();
   await settle();
   expect(navigate.mock.calls).toEqual([['velmsapp://second', true]]);
+});
+
+test('the link that has opened the app is followed once, also when the screens start again', async () => {
+  const { manager, register } = start();
+  const navigate = jest.fn();
+  register('deepLinks', () => ({ navigate }) as never);
+  const { Linking } = jest.requireActual<{ Linking: typeof SystemLinking }>('react-native');
+  jest.spyOn(Linking, 'getInitialURL').mockResolvedValue('velmsapp://first');
+  manager.onNavigatorReady();
+  await settle();
+  manager.onNavigatorReady();
+  await delay(500);
+  expect(navigate.mock.calls).toEqual([['velmsapp://first', true]]);
 });

@@ -116,6 +116,8 @@ export class AppInitManager {
 
   /** The first screen is there. */
   readonly onNavigatorReady = (): void => {
+    // After a failure around the screens they are built anew. The launch link may have been the cause.
+    if (this.navReady) return;
     this.navReady = true;
     setNavigatorReady();
     hideSplash();
