@@ -119,15 +119,20 @@ test('a queued track waits where it was left', async () => {
   await hear({ uri: song.url, position: 12 });
 });
 
-test('what is played and paused is counted for its post', () => {
+test('what is played and paused is counted for its post', async () => {
   const capture = jest.spyOn(serviceLocator.resolve('analytics'), 'capture');
   service.toggleTrack(song);
   player.seekBy(5);
   service.toggleTrack(song);
   service.toggleTrack(other);
+  await hear({ uri: other.url });
+  speaker.events!.onEnd();
+  player.seekBy(-10);
+  player.play();
   expect(capture.mock.calls).toEqual([
     ['audio_play', { entity_guid: song.id }],
     ['audio_pause', { entity_guid: song.id }],
+    ['audio_play', { entity_guid: other.id }],
     ['audio_play', { entity_guid: other.id }],
   ]);
 });

@@ -133,7 +133,7 @@ export class TrackPlayer {
   }
 
   seekTo(position: number): void {
-    if (this.state === 'ended') this.state = 'paused';
+    if (this.state === 'ended') this.state = 'ready';
     this.position = Math.max(0, this.duration ? Math.min(position, this.duration) : position);
     if (this.isLoaded) this.output?.seekTo(this.position);
   }
