@@ -16,10 +16,10 @@ export async function fetchScripts(): Promise<FetchedScripts> {
   return fetchUpdateAsync().catch(() => fetchUpdateAsync());
 }
 
-/** Follows another channel of updates from now on; null for the one of the build. */
-export async function chooseScriptChannel(channel: string | null): Promise<void> {
-  const { setUpdateRequestHeadersOverride } = await load();
-  setUpdateRequestHeadersOverride(channel === null ? null : { 'expo-channel-name': channel });
+/** Follows another channel of updates from now on; without a name the one of the running scripts again. */
+export async function chooseScriptChannel(name?: string): Promise<void> {
+  const { channel, setUpdateRequestHeadersOverride } = await load();
+  setUpdateRequestHeadersOverride({ 'expo-channel-name': name ?? channel ?? '' });
 }
 
 /** Starts the app again with the newest scripts it has. */

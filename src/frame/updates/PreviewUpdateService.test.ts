@@ -48,7 +48,7 @@ test('the app becomes the preview only once the user agrees and everything is th
   jest.mocked(scripts.fetchScripts).mockRejectedValueOnce(new Error('No connection'));
   await expect(previewUpdate.updatePreview('garden')).rejects.toThrow('No connection');
   expect(storages.session.getString('accounts')).toBe('ada');
-  expect(scripts.chooseScriptChannel).toHaveBeenLastCalledWith(null);
+  expect(scripts.chooseScriptChannel).toHaveBeenLastCalledWith();
 
   const [, , [yes] = []] = jest.mocked(showAlert).mock.lastCall!;
   yes!.onPress!();

@@ -59,7 +59,7 @@ export class PreviewUpdateService {
       await chooseScriptChannel(channel);
       const { isAvailable } = await checkForScripts();
       if (!isAvailable) {
-        await chooseScriptChannel(null);
+        await chooseScriptChannel();
         showNotification('Demo is not ready yet.');
         return;
       }
@@ -68,7 +68,7 @@ export class PreviewUpdateService {
       this.storages.session.clearAll();
       await restartApp();
     } catch (failure) {
-      await chooseScriptChannel(null).catch(() => undefined);
+      await chooseScriptChannel().catch(() => undefined);
       showNotification('Error installing demo app');
       this.log.exception('[PreviewUpdateService]', failure);
       throw failure;
