@@ -85,6 +85,21 @@ test('a refused token is no end: the connection comes back with the renewed one'
   expect(await vote()).toEqual([1]);
 });
 
+test('nor is a token that was renewed while the server looked at it', async () => {
+  const { vote } = watch();
+  await settle();
+  const { session, auth } = client;
+  const grant = await auth.refreshToken(
+    session.getRefreshTokenFrom(session.activeIndex),
+    session.getAccessTokenFrom(session.activeIndex),
+  );
+  sandbox.faults.dropSockets();
+  // By then the old one has been sent.
+  socket.socket?.io.once('open', () => session.isRelogin('ada', grant));
+  await waitUntilConnected(false);
+  expect(await vote()).toEqual([1]);
+});
+
 test('each account has a connection of its own', async () => {
   await settle();
   const heard: string[] = [];

@@ -44,13 +44,17 @@ export class SocketService {
   setUp(): this {
     this.socket?.close();
     this.log.info(`[ws]::connecting to ${APP_HOST}`);
+    let sentToken: string | null = null;
     this.socket = io(SOCKET_URI, {
       path: '/api/sockets/socket.io',
       transports: ['websocket'],
       timeout: 30_000,
       autoConnect: false,
       // Asked for at each attempt, since tokens are renewed while the connection lasts.
-      auth: (send) => send({ accessToken: this.session.token }),
+      auth: (send) => {
+        sentToken = this.session.token;
+        send({ accessToken: sentToken });
+      },
     });
     this.chat = new GlobalChatSocketService(this, this.log);
     this.rooms = [];
@@ -59,7 +63,11 @@ export class SocketService {
       this.rooms.forEach((room) => this.emit('join', room));
     });
     this.socket.on('disconnect', () => this.log.info(`[ws]::disconnected from ${APP_HOST}`));
-    this.socket.on('connect_error', (failure) => this.log.info('[ws]::error', failure));
+    this.socket.on('connect_error', (failure) => {
+      this.log.info('[ws]::error', failure);
+      // The token may have been renewed while the server looked at the old one.
+      if (this.socket?.active === false && sentToken !== this.session.token) this.reconnect();
+    });
     return this.reconnect();
   }
 
