@@ -13,79 +13,25 @@ jest.mock('../navigation/readiness', () => ({ whenAppIsOpen: async () => {} }));
 const LINKS = 10_000;
 const random = new Random(2027);
 
+const list = (texts: string) => texts.split(' ');
+
+const site = APP_URI.replace(/\/$/, '');
 const starts = [
-  ...[APP_URI, APP_URI, 'velmsapp://', 'velmsapp://', APP_URI.toUpperCase()],
-  ...['https://evil.example/', 'http://', '//', '', 'file:///', 'intent://x/', 'data:text/html,'],
-  ...['javascript:alert(1)/', `https://evil.example/?u=${APP_URI}`],
-  ...[APP_URI.replace(/\/$/, '@evil.example/'), APP_URI.replace(/\/$/, '.evil.example/')],
+  ...[APP_URI, APP_URI, 'velmsapp://', 'velmsapp://', APP_URI.toUpperCase(), '', 'data:text/html,'],
+  ...list('https://evil.example/ http:// // file:/// intent://x/ javascript:alert(1)/'),
+  ...[`https://evil.example/?u=${APP_URI}`, `${site}@evil.example/`, `${site}.evil.example/`],
 ];
 const words = VELMS_DEEPLINK.flatMap(([pattern]) => pattern.split('/'));
 const oddities = [
-  ...[
-    '..',
-    '.',
-    '%2e%2e',
-    '%2E%2E%2Fapi',
-    '..%2F..',
-    '..%5c..',
-    '%',
-    '%E0%A4',
-    '%00',
-    '%25',
-    '\\',
-    '',
-  ],
-  ...[
-    '<script>alert(1)</script>',
-    "' OR 1=1--",
-    '"',
-    '\n',
-    ' ',
-    ':',
-    '@evil.example',
-    ';',
-    '&',
-    '=',
-    '🦉',
-  ],
-  ...[
-    'api',
-    '%61pi',
-    'api/v3/oauth/revoke',
-    '12',
-    '-1',
-    '1e9',
-    '9'.repeat(30),
-    'NaN',
-    'null',
-    'true',
-  ],
-  ...['forgot-password;username=a;code=b', 'constructor', '__proto__', 'a'.repeat(20_000)],
+  ...list('.. . %2e%2e %2E%2E%2Fapi ..%2F.. ..%5c.. % %E0%A4 %00 %25 \\ " : ; & = 🦉'),
+  ...list('api %61pi api/v3/oauth/revoke 12 -1 1e9 NaN null true constructor __proto__'),
+  ...list('@evil.example <script>alert(1)</script> forgot-password;username=a;code=b'),
+  ...['', ' ', '\n', "' OR 1=1--", '9'.repeat(30), 'a'.repeat(20_000)],
 ];
 const names = [
-  ...[
-    'guid',
-    'roomGuid',
-    'username',
-    'slug',
-    'entity',
-    'store',
-    'state',
-    'screen',
-    'params',
-    'onSave',
-  ],
-  ...[
-    'referrer',
-    'url',
-    'headers',
-    '__proto__',
-    'toString',
-    'webview',
-    'webview',
-    'utm_source',
-    '',
-  ],
+  ...list('guid roomGuid username slug entity store state screen params onSave referrer url'),
+  ...list('headers __proto__ toString webview webview utm_source'),
+  '',
 ];
 
 function createLink(): string {
