@@ -247,6 +247,7 @@ type AppParams = ScreenParams & StackParams & { Tabs: Opens<ScreenParams & Stack
 export type RouteParams = AppParams & { Auth: Opens<ScreenParams>; App: Opens<AppParams> };
 
 interface ComposeParams {
+  mode?: string;
   createMode?: 'post' | 'monetizedPost' | 'boost' | 'supervelm';
   group?: GroupModel;
   audience?: object;

@@ -26,11 +26,10 @@ export const InitialOnboardingButton = observer(function InitialOnboardingButton
     let timer: ReturnType<typeof setTimeout>;
     const load = () => {
       // A failure leaves the button as it is.
-      if (!store.loading) store.fetch().catch(() => undefined);
+      if (!store.loading && !isOnboardingHidden()) store.fetch().catch(() => undefined);
     };
     const run = throttle(
       () => {
-        if (isOnboardingHidden()) return;
         load();
         clearTimeout(timer);
         timer = setTimeout(load, SECOND_LOOK);

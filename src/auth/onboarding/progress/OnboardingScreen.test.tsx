@@ -1,4 +1,4 @@
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { delay } from 'es-toolkit/promise/delay';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
@@ -15,7 +15,12 @@ const settings = serviceLocator.resolve('settings');
 
 const sandbox = sandboxFor('otto');
 
-beforeEach(() => sandbox.requests.splice(0));
+beforeEach(() => {
+  jest.clearAllMocks();
+  // The last reply stays on the device.
+  serviceLocator.storages.user?.clearAll();
+  sandbox.requests.splice(0);
+});
 
 const countLoads = () => sandbox.requests.filter(({ path }) => path === PATH).length;
 
@@ -35,6 +40,33 @@ test('a member who has moved on is told so once, and nothing more is asked', asy
   expect(showNotification).toHaveBeenCalledTimes(1);
   expect(settings.ignoreOnboarding).toBeInstanceOf(Date);
   sandbox.faults.clear();
+});
+
+test('a failure shows until the server answers again, and no row is drawn for an unknown step', async () => {
+  const isRepaired = sandbox.faults.add({ path: PATH, status: 500 });
+  renderOnStack(OnboardingScreen);
+  const failure = /Couldn't load your onboarding status/;
+  await screen.findByText(failure);
+  expect(screen.queryByRole('progressbar')).toBeNull();
+  isRepaired();
+  const steps = [
+    { id: 'NewestStep', is_completed: false },
+    { id: 'VerifyEmailStep', is_completed: true },
+  ];
+  const isChanged = sandbox.faults.add({
+    path: PATH,
+    status: 200,
+    body: { id: 'InitialOnboardingGroup', is_completed: false, completed_pct: 0.5, steps },
+  });
+  fireEvent.press(screen.getByText(failure));
+  fireEvent.press(await screen.findByText('Verify email'));
+  expect(showNotification).toHaveBeenCalledWith('Email address already confirmed');
+  isChanged();
+
+  const isDown = sandbox.faults.add({ path: PATH, status: 500 });
+  await screen.findByText(failure, {}, { timeout: 4000 });
+  isDown();
+  await screen.findByRole('progressbar', {}, { timeout: 4000 });
 });
 
 test('the way there shows until the member hides it', async () => {

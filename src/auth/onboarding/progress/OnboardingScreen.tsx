@@ -10,11 +10,11 @@ import { IconButton } from '@/kit/icons/IconButton';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { CenteredLoading } from '@/kit/screens/CenteredLoading';
 import { BottomSheetButton } from '@/kit/sheets/BottomSheetButton';
-import { ErrorLoading } from '@/kit/status/ErrorLoading';
 import { Topbar } from '@/kit/topbar/Topbar';
 import { MText } from '@/kit/typography/MText';
 import { SheetMenu } from '../../SheetMenu';
 import { useCloseOnce } from '../../useCloseOnce';
+import { onboardingSteps } from './onboardingSteps';
 import { ProgressBar } from './ProgressBar';
 import { StepRow } from './StepRow';
 import { ONGOING_GROUP, useOnboardingProgress } from './useOnboardingProgress';
@@ -31,13 +31,20 @@ const styles = themedStyleSheet({
   panel: ['padding4x', 'marginVertical2x'],
   header: ['rowJustifySpaceBetween', 'alignCenter', 'marginBottom4x'],
   title: ['fontXXL', 'bold', 'colorPrimaryText', { flexShrink: 1 }],
+  failure: ['fontXL', 'colorSecondaryText', 'textCenter', 'padding4x'],
+  tryAgain: ['fontL'],
 });
 
 /** The first steps in the network, and how many of them the member has taken. */
 export default observer(function OnboardingScreen({ navigation }: RouteScreenProps<'Onboarding'>) {
   const { i18n } = serviceLocator;
   const [isMenuOpen, setMenuOpen] = useState(false);
-  const { progress, store } = useFollowedProgress();
+  const { progress, hasFailed, load } = useFollowedProgress();
+
+  const knownSteps = (progress?.steps ?? []).flatMap(({ id, is_completed: isDone }) => {
+    const step = onboardingSteps[id];
+    return step ? { id, step, isDone } : [];
+  });
 
   const hide = () => {
     hideOnboarding(48 * HOUR);
@@ -48,11 +55,12 @@ export default observer(function OnboardingScreen({ navigation }: RouteScreenPro
   return (
     <View style={styles.screen}>
       <Topbar navigation={navigation} />
-      {store.error && (progress || !store.loading) ? (
-        <ErrorLoading
-          message={i18n.t('onboarding.couldntLoadStatus')}
-          tryAgain={() => void store.fetch().catch(() => undefined)}
-        />
+      {hasFailed ? (
+        <MText accessibilityRole="button" onPress={load} style={styles.failure}>
+          {i18n.t('onboarding.couldntLoadStatus')}
+          {'\n\n'}
+          <MText style={styles.tryAgain}>{i18n.t('tryAgain')}</MText>
+        </MText>
       ) : progress ? (
         <ScrollView contentContainerStyle={styles.content}>
           <View style={styles.panel}>
@@ -73,8 +81,8 @@ export default observer(function OnboardingScreen({ navigation }: RouteScreenPro
             </View>
             <ProgressBar progress={progress.completed_pct} />
           </View>
-          {progress.steps.map((step, index) => (
-            <StepRow key={step.id} isFirst={index === 0} navigation={navigation} step={step} />
+          {knownSteps.map(({ id, step, isDone }, index) => (
+            <StepRow key={id} {...{ step, isDone, navigation }} isFirst={index === 0} />
           ))}
         </ScrollView>
       ) : (
@@ -111,20 +119,23 @@ function useFollowedProgress() {
     return hasMovedOn ? held : reply;
   }, false);
 
+  const load = useCallback(() => void store.fetch().catch(() => undefined), [store]);
   useFocusEffect(
     useCallback(() => {
-      const load = () => {
-        if (store.result && !store.loading && !isOver.current) {
-          store.fetch().catch(() => undefined);
-        }
+      const poll = () => {
+        if (store.result && !store.loading && !isOver.current) load();
       };
-      load();
-      // A failure is shown until the member tries again.
-      const timer = setInterval(() => store.error || load(), POLL_INTERVAL);
+      poll();
+      const timer = setInterval(poll, POLL_INTERVAL);
       return () => clearInterval(timer);
-    }, [store]),
+    }, [store, load]),
   );
-  return { store, progress: store.result };
+
+  const { result: progress, loading, error } = store;
+  // The store forgets a failure when it asks again: what shows would change to and fro with each poll.
+  const [lastError, setLastError] = useState(error);
+  if (!loading && error !== lastError) setLastError(error);
+  return { progress, load, hasFailed: Boolean(lastError && (progress || !loading)) };
 }
 
 function hideOnboarding(duration: number): void {

@@ -18,6 +18,7 @@ export function ProgressBar({ progress }: { progress: number }) {
   const percent = Math.round(progress * 100);
   return (
     <View
+      accessible
       aria-valuemax={100}
       aria-valuemin={0}
       aria-valuenow={percent}

@@ -3,8 +3,7 @@ import { showNotification } from '@/foundation/toasts/showNotification';
 import type { AppNavigation } from '@/frame/navigation/routes';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { MenuItem } from '@/kit/menus/MenuItem';
-import { onboardingSteps } from './onboardingSteps';
-import type { OnboardingProgress } from './useOnboardingProgress';
+import type { OnboardingStep } from './onboardingSteps';
 
 const styles = themedStyleSheet({
   open: ['colorPrimaryText'],
@@ -12,27 +11,27 @@ const styles = themedStyleSheet({
 });
 
 interface StepRowProps {
-  step: OnboardingProgress['steps'][number];
+  step: OnboardingStep;
+  isDone: boolean;
   isFirst: boolean;
   navigation: AppNavigation;
 }
 
-/** Opens the screen of the step. One that this version of the app does not know has no row. */
-export function StepRow({ step: { id, is_completed: isDone }, isFirst, navigation }: StepRowProps) {
+/** Opens the screen of the step. */
+export function StepRow({ step, isDone, isFirst, navigation }: StepRowProps) {
   const { i18n } = serviceLocator;
-  const step = onboardingSteps[id];
-  if (!step) return null;
-
   const open = () => {
     if (step.screen === 'VerifyEmail' && isDone) {
       showNotification(i18n.t('emailConfirm.alreadyConfirmed'));
+    } else if (step.screen === 'Compose') {
+      navigation.navigate('Compose', { mode: 'text' });
     } else {
       navigation.navigate(step.screen);
     }
   };
   return (
     <MenuItem
-      icon={isDone ? 'check' : undefined}
+      icon={isDone ? 'checkmark' : undefined}
       iconColor="Link"
       noBorderTop={!isFirst}
       onPress={open}

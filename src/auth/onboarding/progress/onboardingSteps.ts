@@ -1,7 +1,7 @@
 import type { TranslationKey } from '@/foundation/i18n/TranslationKey';
 import type { RouteName } from '@/frame/navigation/routes';
 
-interface OnboardingStep {
+export interface OnboardingStep {
   title: TranslationKey;
   screen: Extract<
     RouteName,
