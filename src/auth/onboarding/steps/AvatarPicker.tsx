@@ -46,7 +46,7 @@ export const AvatarPicker = observer(function AvatarPicker({
   const [isAsking, setAsking] = useState(false);
   const user = session.getUser();
   const { avatarPath, avatarProgress, uploading } = profile;
-  const hasPicture = user.hasAvatar() || (uploading && avatarPath !== '');
+  const hasPicture = user.hasAvatar() || avatarPath !== '';
 
   const upload = useSingleTap(async (fromCamera: boolean) => {
     try {
@@ -70,7 +70,7 @@ export const AvatarPicker = observer(function AvatarPicker({
       >
         {hasPicture && (
           <Image
-            source={uploading && avatarPath ? { uri: avatarPath } : user.getAvatarSource('medium')}
+            source={avatarPath ? { uri: avatarPath } : user.getAvatarSource('medium')}
             style={styles.picture}
           />
         )}
