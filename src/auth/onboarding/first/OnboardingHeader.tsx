@@ -12,16 +12,23 @@ interface OnboardingHeaderProps {
   /** Moves the description away from the title. */
   spaced?: boolean;
   /** Shows a link to go on without an answer. */
+  skip?: boolean;
   onSkip?: () => void;
 }
 
-export function OnboardingHeader({ title, description, spaced, onSkip }: OnboardingHeaderProps) {
+export function OnboardingHeader({
+  title,
+  description,
+  spaced,
+  skip,
+  onSkip,
+}: OnboardingHeaderProps) {
   return (
     <ScreenSection vertical="L">
       <H3 accessibilityRole="header" align="center">
         {title}
       </H3>
-      {onSkip && (
+      {skip && (
         <View style={styles.skip}>
           <H4 align="center" color="link" font="medium" onPress={onSkip}>
             Skip

@@ -23,7 +23,7 @@ export const OptionalStep = ({
   children,
 }: OptionalStepProps) => (
   <Screen safe>
-    <OnboardingHeader description={description} onSkip={onContinue} title={title} />
+    <OnboardingHeader description={description} onSkip={onContinue} skip title={title} />
     <ScrollView>{isLoading ? <CenteredLoading /> : children}</ScrollView>
     <ContinueButton onPress={onContinue} />
   </Screen>

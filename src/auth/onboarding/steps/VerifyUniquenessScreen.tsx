@@ -1,6 +1,7 @@
 import { PRO_ZURO_SUBSCRIPTION_ENABLED } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
+import { findScreen } from '@/frame/navigation/screens';
 import { LabeledComponent } from '@/kit/controls/LabeledComponent';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { MenuItem } from '@/kit/menus/MenuItem';
@@ -35,7 +36,7 @@ export default function VerifyUniquenessScreen({
       title={i18n.t('onboarding.verifyUniqueness')}
     >
       <MenuItem onPress={validatePhone} title={i18n.t('onboarding.phoneNumber')} />
-      {PRO_ZURO_SUBSCRIPTION_ENABLED && (
+      {PRO_ZURO_SUBSCRIPTION_ENABLED && findScreen('UpgradeScreen') && (
         <LabeledComponent
           label="OTHER"
           wrapperStyle={styles.others}
