@@ -10,6 +10,8 @@ interface BrowserColors {
 
 /** Opens a page above the app, or in the system's browser on devices that can do no better. */
 export async function openInAppBrowser(url: string, colors: BrowserColors): Promise<void> {
+  // In a browser the app is a page itself, and one whose address it does not know would open without end.
+  if (Platform.OS === 'web' && url === window.location.href) return;
   try {
     await openBrowserAsync(url, {
       controlsColor: colors.text,
