@@ -1,6 +1,7 @@
 import { delay } from 'es-toolkit/promise/delay';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { tryStorage } from '@/foundation/storages/tryStorage';
 import { runAfterInteractions } from '@/kit/buttons/runAfterInteractions';
 import { getStores } from '@/models/stores/getStores';
 import type { FeedType } from '@/models/stores/NewsfeedStore';
@@ -100,11 +101,7 @@ function storePage(algorithm: FeedType, page: FetchNewsfeedQuery): void {
   // Its posts are shown first, and another account may use the app by then.
   const store = getStore();
   runAfterInteractions(() => {
-    try {
-      store?.setObject(getKey(algorithm), stored);
-    } catch (failure) {
-      // The device is full. The next start has nothing to show until the server has answered.
-      serviceLocator.log.exception('[Newsfeed] storing the first page', failure);
-    }
+    const key = getKey(algorithm);
+    tryStorage(key, () => store?.setObject(key, stored));
   });
 }

@@ -2,6 +2,7 @@ import { observable, runInAction } from 'mobx';
 
 import type { LogService } from '@/foundation/log/LogService';
 import type { Storages } from '@/foundation/storages/Storages';
+import { tryStorage } from '@/foundation/storages/tryStorage';
 import type { ApiService } from '@/network/rest/ApiService';
 import type { SessionService } from '@/network/sessions/SessionService';
 
@@ -80,6 +81,6 @@ export class BlockListService {
 
   private replace(guids: string[]): void {
     runInAction(() => this.blocked.replace(guids));
-    this.storages.user?.setObject(STORAGE_KEY, [...this.blocked]);
+    tryStorage(STORAGE_KEY, () => this.storages.user?.setObject(STORAGE_KEY, [...this.blocked]));
   }
 }

@@ -1,7 +1,7 @@
 import { observable, runInAction } from 'mobx';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import type { Storage } from '@/foundation/storages/Storage';
+import { tryStorage } from '@/foundation/storages/tryStorage';
 import { perAccount } from '@/network/sessions/accountBoundary';
 
 export type FeedType = 'latest' | 'top' | 'for-you' | 'groups';
@@ -22,7 +22,8 @@ export class NewsfeedStore {
   readonly meta = serviceLocator.resolve('metadata');
 
   private readonly chosen = perAccount(({ user }) => {
-    const type = readType(user) ?? 'latest';
+    const stored = tryStorage(STORAGE_KEY, () => user?.getString(STORAGE_KEY));
+    const type = (stored ?? 'latest') as FeedType;
     this.updateMetadata(type);
     return { type: observable.box(type), store: user };
   });
@@ -35,25 +36,11 @@ export class NewsfeedStore {
     const chosen = this.chosen();
     runInAction(() => chosen.type.set(type));
     this.updateMetadata(type);
-    try {
-      chosen.store?.set(STORAGE_KEY, type);
-    } catch (failure) {
-      // It stays chosen until the next start.
-      serviceLocator.log.error('[NewsfeedStore]', failure);
-    }
+    tryStorage(STORAGE_KEY, () => chosen.store?.set(STORAGE_KEY, type));
   }
 
   private updateMetadata(type: FeedType): void {
     const source = SOURCES[type];
     if (source) this.meta.setSource(source).setMedium('feed');
-  }
-}
-
-function readType(store?: Storage): FeedType | undefined {
-  try {
-    return store?.getString(STORAGE_KEY) as FeedType | undefined;
-  } catch (failure) {
-    serviceLocator.log.error('[NewsfeedStore]', failure);
-    return undefined;
   }
 }

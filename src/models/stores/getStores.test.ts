@@ -141,6 +141,7 @@ test('what was closed stays closed for its time, for each account its own', asyn
 });
 
 test('damaged lists on the device count as empty', () => {
+  jest.spyOn(console, 'error').mockImplementation();
   storages.user?.set('dismissal-service:dismisses', '[{');
   const afterRestart = new DismissalStore();
   expect(afterRestart.isDismissed('x')).toBe(false);

@@ -102,6 +102,18 @@ test('the sign-in page of a hotel is no configuration', async () => {
   expect(config.settings).toBe(known);
 });
 
+test('a full device does not keep the configuration from the member', async () => {
+  await client.auth.login('ada', PASSWORD);
+  jest.spyOn(console, 'error').mockImplementation();
+  jest.spyOn(client.storages.user!, 'setObject').mockImplementation(() => {
+    throw new Error('The device is full');
+  });
+  sandbox.network.permissions = ['CAN_BOOST'];
+  await config.update();
+  expect(config.settings?.permissions).toEqual({ CAN_BOOST: true });
+  jest.restoreAllMocks();
+});
+
 test('an answer for the account before is not taken over', async () => {
   await client.auth.login('ada', PASSWORD);
   await client.auth.login('linus', PASSWORD);

@@ -4,6 +4,7 @@ import { makeObservable, observableRef, runInAction } from 'mobx';
 import { isAbort } from '@/foundation/errors/isAbort';
 import { isTokenExpired } from '@/foundation/errors/TokenExpiredError';
 import type { Storage } from '@/foundation/storages/Storage';
+import { tryStorage } from '@/foundation/storages/tryStorage';
 import type { PermissionsEnum } from '../graphql/enumerations';
 import type { ApiService } from '../rest/ApiService';
 import { perAccount } from '../sessions/accountBoundary';
@@ -107,7 +108,7 @@ class HeldConfig {
   }
 
   keep(settings: NetworkConfig | null): void {
-    if (settings) this.store?.setObject(STORAGE_KEY, settings);
+    if (settings) tryStorage(STORAGE_KEY, () => this.store?.setObject(STORAGE_KEY, settings));
     else this.store?.delete(STORAGE_KEY);
     runInAction(() => {
       this.settings = settings;

@@ -1,4 +1,5 @@
 import { RecentKeys } from '@/foundation/storages/RecentKeys';
+import { tryStorage } from '@/foundation/storages/tryStorage';
 import { perAccount } from '../sessions/accountBoundary';
 
 const PREFIX = 'useFetch:';
@@ -28,6 +29,8 @@ export function getPersistedReply<Reply>(address: string): Reply | undefined {
 
 /** Keeps a reply on the device for the next time. */
 export function persistReply(address: string, reply: unknown): void {
-  kept()?.store.setObject(PREFIX + address, reply);
-  kept()?.addresses.add(address);
+  tryStorage('useFetch', () => {
+    kept()?.store.setObject(PREFIX + address, reply);
+    kept()?.addresses.add(address);
+  });
 }

@@ -131,6 +131,19 @@ test('a view that is gone asks no more', async () => {
   expect(sent()).toBe(3);
 });
 
+test('an answer that a full device cannot keep is shown all the same', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const { user } = serviceLocator.storages;
+  const write = jest.spyOn(user!, 'setObject').mockImplementation(() => {
+    throw new Error('The device is full');
+  });
+  const { store } = render({ persist: true });
+  await settled(store);
+  expect(store.error).toBeNull();
+  expect(write).toHaveBeenCalled();
+  jest.restoreAllMocks();
+});
+
 test('the last answer shows until the new one comes, to the same account only', async () => {
   const persist = { persist: true, retry: 1, retryDelay: 5 };
   const before = render(persist);

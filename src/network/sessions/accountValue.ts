@@ -1,6 +1,6 @@
 import { observable, runInAction } from 'mobx';
 
-import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { tryStorage } from '@/foundation/storages/tryStorage';
 import { perAccount } from './accountBoundary';
 
 interface AccountValue<Value> {
@@ -23,8 +23,8 @@ export function accountValue<Value>(
   restore: (stored?: Value) => Value,
 ): AccountValue<Value> {
   const held = perAccount(({ user }) => {
-    const write = (value: Value) => attempt(key, () => user?.setObject(key, value));
-    const stored = attempt(key, () => user?.getObject<Value>(key));
+    const write = (value: Value) => tryStorage(key, () => user?.setObject(key, value));
+    const stored = tryStorage(key, () => user?.getObject<Value>(key));
     const value = restore(stored);
     if (stored !== undefined && value !== stored) write(value);
     return { box: observable.box(value, { deep: false }), write };
@@ -37,14 +37,4 @@ export function accountValue<Value>(
       write(value);
     },
   };
-}
-
-/** A full or damaged device costs what is stored, and not what is done with it. */
-function attempt<Result>(key: string, task: () => Result): Result | undefined {
-  try {
-    return task();
-  } catch (failure) {
-    serviceLocator.log.exception(`[accountValue] ${key}`, failure);
-    return undefined;
-  }
 }
