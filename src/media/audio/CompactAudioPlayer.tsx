@@ -20,7 +20,7 @@ const styles = themedStyleSheet({
   strip: [
     'bgPrimaryBackgroundHighlight',
     'bcolorPrimaryBorder',
-    { borderTopWidth: 1, paddingHorizontal: 12, paddingBottom: 8 },
+    { borderTopWidth: 1, paddingHorizontal: 12 },
   ],
   track: ['rowJustifyStart', 'alignCenter', 'flexContainer', { gap: 8 }],
   queue: [{ position: 'absolute', left: 0, right: 0, bottom: -6, alignItems: 'center' }],

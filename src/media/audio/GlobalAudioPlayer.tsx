@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, useWindowDimensions } from 'react-native';
+import { Dimensions, StyleSheet, useWindowDimensions } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { PressableScale } from '@/kit/buttons/PressableScale';
@@ -29,6 +29,7 @@ const pickSpeed = () =>
     title: 'Speed',
     component: (sheet) => <PlaybackSpeedPicker onSelected={sheet.close} />,
     safe: true,
+    maxDynamicContentSize: 0.8 * Dimensions.get('window').height,
   });
 
 /** The active track with everything that can be done with it. */
@@ -49,7 +50,7 @@ export const GlobalAudioPlayer = observer(function GlobalAudioPlayer({
         </Row>
       )}
       <TrackText numberOfLines={3} track={activeTrack} />
-      <Column vertical="S">
+      <Column vertical="XS">
         <TrackProgress thickness={6} />
       </Column>
       <Row align="centerBetween">

@@ -14,7 +14,8 @@ const styles = StyleSheet.create({
   track: { position: 'absolute', width: '100%', flexDirection: 'row', overflow: 'hidden' },
   // The thumb stops short of the ends by half its width.
   part: { flexBasis: 12 },
-  thumb: { height: 20 },
+  // Higher than the thumb, for fingers.
+  thumb: { height: 28 },
   // Digits of one width keep the slider from trembling.
   time: { fontVariant: ['tabular-nums'] },
 });
