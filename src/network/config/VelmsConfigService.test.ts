@@ -93,6 +93,13 @@ test('a new member lands where the network wants it, before its configuration ha
   expect(landings).toEqual([{ nsfw_enabled: true, tenant: sandbox.network.tenant }]);
 });
 
+test('an answer that brings nothing new draws nothing anew', async () => {
+  await config.update();
+  const known = config.settings;
+  await config.update();
+  expect(config.settings).toBe(known);
+});
+
 test('the sign-in page of a hotel is no configuration', async () => {
   await config.update();
   const known = config.settings;

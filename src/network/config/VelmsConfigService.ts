@@ -1,5 +1,5 @@
 import { delay } from 'es-toolkit/promise/delay';
-import { makeObservable, observableRef, runInAction } from 'mobx';
+import { makeObservable, observableStruct, runInAction } from 'mobx';
 
 import { isAbort } from '@/foundation/errors/isAbort';
 import { isTokenExpired } from '@/foundation/errors/TokenExpiredError';
@@ -104,7 +104,8 @@ class HeldConfig {
     tenant?: NetworkConfig['tenant'],
   ) {
     this.settings = readStored(store) ?? (tenant ? { nsfw_enabled: true, tenant } : null);
-    makeObservable(this, { settings: observableRef });
+    // Every post asks what its reader may do, and most answers bring nothing new.
+    makeObservable(this, { settings: observableStruct });
   }
 
   keep(settings: NetworkConfig | null): void {

@@ -327,6 +327,7 @@ export class ApiService {
     this.log.info(`[ApiService] refreshing token for ${request.url}`);
     try {
       await this.refresh();
+      this.log.info(`[ApiService] refreshed token for ${request.url}`);
     } catch (failure) {
       const isOver = isTokenExpired(failure) || isGrantRefused(failure);
       if (

@@ -40,6 +40,12 @@ beforeEach(async () => {
 });
 
 const enter = (code: string) => (screen: Screen) => screen.onConfirm(code);
+/** Has another code sent first, while the screen stays open. */
+const enterNewCode = async (screen: Screen) => {
+  client.navigation.getCurrentState.mockReturnValue({ name: 'TwoFactorConfirmation' });
+  await expect(screen.onConfirm('')).rejects.toMatchObject({ name: 'TwoFactorError' });
+  await screen.onConfirm('123456');
+};
 
 test('a wrong code brings the screen back, a right one completes the request', async () => {
   answers = [enter('000000'), enter('123456')];
@@ -86,13 +92,7 @@ test('a new code by SMS goes out with the key that came with it', async () => {
       times: 1,
     });
   }
-  answers = [
-    async (screen) => {
-      client.navigation.getCurrentState.mockReturnValue({ name: 'TwoFactorConfirmation' });
-      await expect(screen.onConfirm('')).rejects.toMatchObject({ name: 'TwoFactorError' });
-      await screen.onConfirm('123456');
-    },
-  ];
+  answers = [enterNewCode];
   await client.api.get('api/v1/settings');
   expect(screens).toMatchObject([{ mfaType: 'sms', showRecovery: false }]);
   expect(sandbox.requests.at(-1)?.headers).toMatchObject({
@@ -108,13 +108,7 @@ describe('a code by e-mail', () => {
   });
 
   test('can be sent anew while it is asked for', async () => {
-    answers = [
-      async (screen) => {
-        client.navigation.getCurrentState.mockReturnValue({ name: 'TwoFactorConfirmation' });
-        await expect(screen.onConfirm('')).rejects.toMatchObject({ name: 'TwoFactorError' });
-        await screen.onConfirm('123456');
-      },
-    ];
+    answers = [enterNewCode];
     await client.api.post(CONFIRM);
     expect(screens).toMatchObject([{ mfaType: 'email', showRecovery: false }]);
     const sent = sandbox.requests.filter(({ path }) => path === CONFIRM);
