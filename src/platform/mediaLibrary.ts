@@ -1,6 +1,6 @@
 import { randomUUID } from 'expo-crypto';
 
-/** Downloads a picture into the device's gallery. Fails without the member's permission. */
+/** Brings a picture of the network or the camera into the device's gallery. Fails without permission. */
 export async function saveToGallery(url: string, fileName: string): Promise<void> {
   const [{ Directory, File, Paths }, { Asset, getPermissionsAsync, requestPermissionsAsync }] =
     await Promise.all([import('expo-file-system'), import('expo-media-library')]);
@@ -9,9 +9,13 @@ export async function saveToGallery(url: string, fileName: string): Promise<void
 
   // Two pictures of one post have the same name, and may come at the same time.
   const folder = new Directory(Paths.cache, randomUUID());
-  folder.create();
+  const file = new File(folder, fileName);
+  // The name may have a folder of its own.
+  file.parentDirectory.create({ intermediates: true });
   try {
-    const file = await File.downloadFileAsync(url, new File(folder, fileName));
+    // Android downloads from servers only.
+    if (url.startsWith('file:')) await new File(url).copy(file);
+    else await File.downloadFileAsync(url, file);
     await Asset.create(file.uri);
   } finally {
     folder.delete();

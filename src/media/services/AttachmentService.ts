@@ -76,7 +76,7 @@ export class AttachmentService {
     const file = {
       uri: media.uri,
       type: FULL_TYPES[media.type] ?? media.type,
-      name: media.filename || media.fileName || 'test',
+      name: media.filename || 'test',
       file: media.file,
     };
     const listener: ProgressListener = ({ lengthComputable, loaded, total }) => {

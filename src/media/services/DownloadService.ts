@@ -5,6 +5,10 @@ import { saveToGallery } from '@/platform/mediaLibrary';
 export class DownloadService {
   /** Fails if the picture is not there in the end: who asks for it tells the member. */
   async downloadToGallery(url: string, post?: ActivityModel, name = 'untitled'): Promise<void> {
-    await saveToGallery(url, `${post?.guid || name}.${post?.isGif() ? 'gif' : 'jpg'}`);
+    await saveToGallery(url, `${post?.guid || name}.${this.isGif(post) ? 'gif' : 'jpg'}`);
+  }
+
+  isGif(post?: ActivityModel): boolean {
+    return post?.isGif() ?? false;
   }
 }
