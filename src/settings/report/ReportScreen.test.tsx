@@ -6,6 +6,8 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { RouteParams } from '@/frame/navigation/routes';
+import { DOUBLE_TAP } from '@/kit/buttons/useSingleTap';
+import { MText } from '@/kit/typography/MText';
 import { ActivityModel } from '@/models/entities/ActivityModel';
 import { UserModel } from '@/models/entities/UserModel';
 import type { Sandbox } from '../../../sandbox/server';
@@ -37,16 +39,26 @@ beforeEach(() => {
   alert.mockClear();
 });
 
+const Post = () => <MText>Soup</MText>;
+
+/** Opens the report over the post. */
 const openReport = () =>
   render(
     <SafeAreaProvider initialMetrics={PHONE}>
-      <NavigationContainer>
+      <NavigationContainer
+        initialState={{
+          routes: [{ name: 'Activity' }, { name: 'Report', params: { entity: post } }],
+        }}
+      >
         <Stack.Navigator>
-          <Stack.Screen component={ReportScreen} initialParams={{ entity: post }} name="Report" />
+          <Stack.Screen component={Post} name="Activity" />
+          <Stack.Screen component={ReportScreen} name="Report" />
         </Stack.Navigator>
       </NavigationContainer>
     </SafeAreaProvider>,
   );
+
+const pressSubmit = () => act(async () => fireEvent.press(screen.getByText('Submit')));
 
 /** Presses the last button of the dialog that is open. Answers its text. */
 async function confirm(): Promise<string> {
@@ -56,37 +68,46 @@ async function confirm(): Promise<string> {
   return message;
 }
 
-test('a reason below another is sent with it, and can be sent again when that fails', async () => {
+test.each([
+  ['arrives', 200, "We've got your report"],
+  ['is lost', 500, 'There was a problem'],
+])('the lists close when a report %s, which names the reasons of both', async (_, status, news) => {
   openReport();
-  fireEvent.press(screen.getByText('Illegal'));
+  const illegal = screen.getByText('Illegal');
+  fireEvent.press(illegal);
+  fireEvent.press(illegal);
   fireEvent.press(screen.getByText('Fraud'));
-
-  sandbox.faults.add({ path: 'api/v2/moderation/report', status: 500, times: 1 });
+  if (status === 500) sandbox.faults.add({ path: 'api/v2/moderation/report', status });
   await expect(confirm()).resolves.toMatch(/:\nIllegal\nFraud$/);
-  await waitFor(() => expect(alert.mock.lastCall?.[1]).toMatch('There was a problem'));
-  expect(toasts).toEqual([]);
 
-  fireEvent.press(screen.getByText('Fraud'));
-  await confirm();
-  await waitFor(() => expect(toasts).toEqual([expect.stringMatching("We've got your report")]));
-  expect(sandbox.state.reports).toMatchObject([
-    { entity_urn: post.urn, reason: '1', sub_reason: '4', note: '' },
-  ]);
+  await screen.findByText('Soup');
+  expect([...toasts, alert.mock.lastCall?.[1]].join()).toMatch(news);
+  const report = { entity_urn: post.urn, reason: '1', sub_reason: '4', note: '' };
+  expect(sandbox.state.reports).toMatchObject(status === 200 ? [report] : []);
 });
 
 test('a reason of the own words needs some', async () => {
   openReport();
   fireEvent.press(screen.getByText('Another reason'));
-  fireEvent.press(screen.getByText('Submit'));
+  await pressSubmit();
   expect(alert).not.toHaveBeenCalled();
   expect(toasts).toEqual([expect.stringMatching('Please explain')]);
+});
 
+test('a note that did not arrive can be sent again', async () => {
+  openReport();
+  fireEvent.press(screen.getByText('Another reason'));
   fireEvent.changeText(screen.getByLabelText(/^Please explain/), 'Unkind to cats');
-  fireEvent.press(screen.getByText('Submit'));
+  sandbox.faults.add({ path: 'api/v2/moderation/report', status: 500, times: 1 });
+  await pressSubmit();
   await confirm();
-  await waitFor(() =>
-    expect(sandbox.state.reports).toMatchObject([{ reason: '11', note: 'Unkind to cats' }]),
-  );
+  await waitFor(() => expect(alert.mock.lastCall?.[1]).toMatch('There was a problem'));
+
+  await new Promise((resolve) => setTimeout(resolve, DOUBLE_TAP));
+  await pressSubmit();
+  await confirm();
+  await screen.findByText('Illegal');
+  expect(sandbox.state.reports).toMatchObject([{ reason: '11', note: 'Unkind to cats' }]);
 });
 
 test('whoever complains about a copyright is led to the page for it', () => {

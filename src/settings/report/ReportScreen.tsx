@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { IS_TENANT } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
+import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { Icon } from '@/kit/icons/Icon';
 import { MenuItem } from '@/kit/menus/MenuItem';
 import { Screen } from '@/kit/screens/Screen';
@@ -33,7 +34,7 @@ export default function ReportScreen({ route, navigation }: RouteScreenProps<'Re
     confirmAndSubmit({ callback, reason, subreason, requireNote, note, navigation });
   };
 
-  const choose = (reason: ReportReason) => {
+  const choose = useSingleTap((reason: ReportReason) => {
     const link = getExternalLinkForReason(reason);
     if (link) {
       serviceLocator.resolve('openURL').open(link);
@@ -45,11 +46,11 @@ export default function ReportScreen({ route, navigation }: RouteScreenProps<'Re
     } else {
       report(reason);
     }
-  };
+  });
 
   if (parent && requireNote) {
     return (
-      <Screen loading={isSending} safe>
+      <Screen edges={['bottom']} loading={isSending} safe>
         <NoteForm onSubmit={(note) => report(parent, undefined, note)} />
       </Screen>
     );

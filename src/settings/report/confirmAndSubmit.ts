@@ -29,8 +29,9 @@ export function confirmAndSubmit({
     return;
   }
   const send = async () => {
-    // What did not arrive can be sent again, with the note that was written for it.
-    if ((await callback()) && navigation.isFocused()) navigation.pop(subreason ? 2 : 1);
+    const hasArrived = await callback();
+    // A reason is soon chosen again. A note that did not arrive stays, to be sent once more.
+    if ((hasArrived || !note) && navigation.isFocused()) navigation.pop(subreason ? 2 : 1);
   };
   const question = [i18n.t('reports.reportAs'), reason.label, subreason?.label ?? ''].join('\n');
   showAlert(i18n.t('confirm'), question, [
