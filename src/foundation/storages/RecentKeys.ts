@@ -1,4 +1,5 @@
 import type { Storage } from './Storage';
+import { tryStorage } from './tryStorage';
 
 /**
  * The keys of one kind of entry in a store, the latest last. There is room for so many of them; whoever
@@ -41,11 +42,7 @@ export class RecentKeys {
     this.isSaving = true;
     queueMicrotask(() => {
       this.isSaving = false;
-      try {
-        this.store.setObject(this.name, [...this.keys]);
-      } catch {
-        // The device is full, as whoever stores the entries finds out too. The next list has all keys.
-      }
+      tryStorage(this.name, () => this.store.setObject(this.name, [...this.keys]));
     });
   }
 }

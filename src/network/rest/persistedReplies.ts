@@ -19,12 +19,7 @@ const kept = perAccount(
 
 /** The last reply that the account got from an address. */
 export function getPersistedReply<Reply>(address: string): Reply | undefined {
-  try {
-    return kept()?.store.getObject<Reply>(PREFIX + address);
-  } catch {
-    // It was damaged. The one that is on its way takes its place.
-    return undefined;
-  }
+  return tryStorage('useFetch', () => kept()?.store.getObject<Reply>(PREFIX + address));
 }
 
 /** Keeps a reply on the device for the next time. */
