@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { Dimensions, Pressable, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { Glyph } from '@/kit/icons/Glyph';
@@ -35,8 +36,9 @@ const openQueue = () =>
   });
 
 const CompactAudioPlayer = observer(function CompactAudioPlayer({ track }: { track: Track }) {
+  const { bottom } = useSafeAreaInsets();
   return (
-    <View style={styles.strip}>
+    <View style={[styles.strip, { paddingBottom: bottom }]}>
       <Row align="centerBetween">
         <Pressable
           accessibilityHint="Opens the queue"

@@ -8,6 +8,8 @@ import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { Part } from '../parts';
 
 const HEIGHT = IS_IOS ? 80 : 60;
+/** What the tabs keep where a phone has buttons of its own below them. */
+const TAB_HEIGHT = 46;
 const SIDE = 20;
 const SPRING = { mass: 0.2 };
 
@@ -17,7 +19,6 @@ const styles = themedStyleSheet({
     'bcolorPrimaryBorder',
     {
       flexDirection: 'row',
-      height: HEIGHT,
       paddingHorizontal: SIDE,
       borderTopWidth: 1,
       boxShadow: '0 -1px 4px rgba(0, 0, 0, 0.2), 0 0 7px rgba(0, 0, 0, 0.16)',
@@ -36,16 +37,15 @@ export function TabBar({ state, descriptors, navigation, insets }: BottomTabBarP
   const { width } = useWindowDimensions();
   const tabWidth = (width - 2 * SIDE) / state.routes.length;
   const offset = tabWidth * state.index;
+  const paddingBottom = insets.bottom ? insets.bottom - 10 : 10;
+  const height = Math.max(HEIGHT, TAB_HEIGHT + paddingBottom);
   const indicatorStyle = useAnimatedStyle(
     () => ({ transform: [{ translateX: withSpring(offset, SPRING) }] }),
     [offset],
   );
 
   return (
-    <View
-      role="tablist"
-      style={[styles.bar, { paddingBottom: insets.bottom ? insets.bottom - 10 : 10 }]}
-    >
+    <View role="tablist" style={[styles.bar, { height, paddingBottom }]}>
       {state.routes.map(({ key, name, params }, index) => {
         const { options } = descriptors[key]!;
         const isFocused = index === state.index;

@@ -4,6 +4,7 @@ import {
   type BottomTabNavigationOptions,
 } from '@react-navigation/bottom-tabs';
 import { useState } from 'react';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { useCustomNavigationTabs } from '../customNavigation';
@@ -18,7 +19,10 @@ const Tabs = createBottomTabNavigator();
 
 const renderTabBar = (props: BottomTabBarProps) => (
   <>
-    <Part name="FloatingAudioPlayer" />
+    {/* The bar is between it and the phone's own. */}
+    <SafeAreaInsetsContext value={{ ...props.insets, bottom: 0 }}>
+      <Part name="FloatingAudioPlayer" />
+    </SafeAreaInsetsContext>
     <TabBar {...props} />
   </>
 );
