@@ -74,8 +74,8 @@ const config: ExpoConfig = {
   plugins: [
     // The sound of a video goes on in the background, unless the member wants otherwise.
     ['expo-video', { supportsBackgroundPlayback: true }],
-    // For songs alone: nothing is recorded.
-    ['expo-audio', { microphonePermission: false, recordAudioAndroid: false }],
+    // For songs alone: nothing is recorded. On iOS the camera needs the microphone for its videos.
+    ['expo-audio', { recordAudioAndroid: false }],
     ['expo-media-library', { granularPermissions: [] }],
     // Android tells only about the apps that are asked for here: the network's separate chat app.
     ['expo-build-properties', { android: { manifestQueries: { package: ['com.velms.chat'] } } }],

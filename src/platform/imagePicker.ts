@@ -7,7 +7,10 @@ export type { ImagePickerAsset, ImagePickerOptions, ImagePickerResult } from 'ex
 const load = () => import('expo-image-picker');
 
 export async function openCamera(options: ImagePickerOptions): Promise<ImagePickerResult> {
-  return withMilliseconds(await (await load()).launchCameraAsync(options));
+  const { launchCameraAsync, requestCameraPermissionsAsync } = await load();
+  // Android's camera asks whoever has not been asked. That of iOS would fail.
+  if (Platform.OS === 'ios') await requestCameraPermissionsAsync();
+  return withMilliseconds(await launchCameraAsync(options));
 }
 
 export async function openLibrary(options: ImagePickerOptions): Promise<ImagePickerResult> {
