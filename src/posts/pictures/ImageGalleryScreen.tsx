@@ -36,7 +36,7 @@ const ImageGalleryScreen = observer(function ImageGalleryScreen({
 }: RouteScreenProps<'ImageGallery'>) {
   const { entity, initialIndex } = route.params;
   const { width, height } = useWindowDimensions();
-  const { top } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const [isChromeShown, showChrome] = useState(false);
   const isOpen = canOpenPictures(entity);
 
@@ -45,7 +45,9 @@ const ImageGalleryScreen = observer(function ImageGalleryScreen({
     else navigation.goBack();
   }, [isOpen, navigation]);
   const panelStyle = useAnimatedStyle(() => ({
-    transform: [{ translateY: withSpring(isChromeShown ? 0 : HIDDEN_OFFSET, { mass: 0.3 }) }],
+    transform: [
+      { translateY: withSpring(isChromeShown ? 0 : HIDDEN_OFFSET + bottom, { mass: 0.3 }) },
+    ],
   }));
   if (!isOpen) return null;
 
