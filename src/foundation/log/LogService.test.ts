@@ -11,6 +11,12 @@ const getReports = () => jest.mocked(reportException).mock.calls;
 
 beforeEach(() => jest.clearAllMocks());
 
+/** As browsers make their own. */
+function readOnly(failure: Error): Error {
+  const prototype = Object.create(Error.prototype, { name: { get: () => 'QuotaExceededError' } });
+  return Object.setPrototypeOf(failure, prototype);
+}
+
 test.each([
   ['a server error', true, new ApiError('Server error', 500)],
   ['a gateway error', false, new ApiError('Unavailable', 503)],
@@ -20,6 +26,7 @@ test.each([
   ['a cancelled request', false, new CanceledError()],
   ['an expired session', false, new TokenExpiredError('Session Expired')],
   ['a programming error', true, new TypeError('x is undefined')],
+  ['a full device', true, readOnly(new Error('Quota exceeded'))],
   ['a text', false, 'something went wrong'],
 ])('%s is worth a report: %s', (_, isReported, failure) => {
   log.exception('[FeedStore]', failure);

@@ -6,6 +6,8 @@ export function withoutSecrets(failure: Error): Error {
   const { name, message, stack } = failure;
   const { status, code } = failure as { status?: unknown; code?: unknown };
   const copy = new Error(message);
+  Object.assign(copy, { name, stack }, status && { status }, code && { code });
+  // Last, because some classes only let their fields be read.
   Object.setPrototypeOf(copy, Object.getPrototypeOf(failure));
-  return Object.assign(copy, { name, stack }, status && { status }, code && { code });
+  return copy;
 }
