@@ -2,10 +2,13 @@ import type { StackNavigationOptions } from '@react-navigation/stack';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 
+/** In a browser a card is otherwise as tall as what it holds, and the end of a list is out of reach. */
+const fill = { flex: 1 };
+
 /** A card over the screen below, which stays drawn. */
 export const MODAL_CARD: StackNavigationOptions = {
   headerShown: false,
-  cardStyle: { backgroundColor: 'transparent' },
+  cardStyle: { ...fill, backgroundColor: 'transparent' },
   gestureEnabled: false,
   keyboardHandlingEnabled: false,
   presentation: 'transparentModal',
@@ -23,7 +26,7 @@ export function getHeaderCard(): StackNavigationOptions {
   return {
     headerShown: true,
     animation: 'slide_from_right',
-    cardStyle: { backgroundColor },
+    cardStyle: { ...fill, backgroundColor },
     headerStyle: { backgroundColor },
   };
 }
