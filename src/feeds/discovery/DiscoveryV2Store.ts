@@ -2,6 +2,7 @@ import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 
 import { IS_TENANT } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { tryStorage } from '@/foundation/storages/tryStorage';
 import { FeedStore } from '@/models/feeds/FeedStore';
 import { LoadGuard } from '@/network/sessions/accountBoundary';
 
@@ -229,7 +230,7 @@ export class DiscoveryV2Store {
   private setLastVisit(time: number): void {
     this.lastDiscoveryTimestamp = time;
     this.badgeVisible = time === 0;
-    serviceLocator.storages.app.set(STORAGE_KEY, time);
+    tryStorage(STORAGE_KEY, () => serviceLocator.storages.app.set(STORAGE_KEY, time));
   }
 }
 

@@ -9,6 +9,7 @@ import {
 } from '@/foundation/config/constants';
 import type { LogService } from '@/foundation/log/LogService';
 import type { Storages } from '@/foundation/storages/Storages';
+import { tryStorage } from '@/foundation/storages/tryStorage';
 import { runAfterInteractions } from '@/kit/buttons/runAfterInteractions';
 import { openStoreReview } from '@/platform/storeReview';
 
@@ -30,7 +31,7 @@ export class StoreRatingService {
   private isPrompting = false;
 
   private readonly saveScore = debounce(
-    () => this.storages.app.set(SCORE_KEY, this.score),
+    () => tryStorage(SCORE_KEY, () => this.storages.app.set(SCORE_KEY, this.score)),
     SAVE_DELAY,
   );
 

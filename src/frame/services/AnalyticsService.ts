@@ -7,6 +7,7 @@ import {
   POSTHOG_HOST,
   TENANT_ID,
 } from '@/foundation/config/constants';
+import { tryStorage } from '@/foundation/storages/tryStorage';
 import type { FlagValue } from '@/network/config/featureFlags';
 import type { VelmsConfigService } from '@/network/config/VelmsConfigService';
 import { perAccount } from '@/network/sessions/accountBoundary';
@@ -160,8 +161,12 @@ export class AnalyticsService {
     const store = this.store();
     const lastReport = store?.getNumber(key);
     if (lastReport && lastReport > Date.now() - DAY) return;
-    store?.set(key, Date.now());
-    if (IS_REVIEW) return;
+    const isNoted = tryStorage(key, () => {
+      store?.set(key, Date.now());
+      return true;
+    });
+    // Without the note it would be told at every look.
+    if (!isNoted || IS_REVIEW) return;
     this.capture('$feature_flag_called', {
       $feature_flag: flag,
       $feature_flag_response: value,

@@ -1,5 +1,6 @@
 import type { LogService } from '@/foundation/log/LogService';
 import type { Storages } from '@/foundation/storages/Storages';
+import { tryStorage } from '@/foundation/storages/tryStorage';
 import { AuthType, type Session } from './Session';
 
 const LIST_KEY = 'SESSIONS_DATA';
@@ -34,7 +35,7 @@ export class SessionStorageService {
   }
 
   saveActiveIndex(index: number): void {
-    this.storages.session.set(INDEX_KEY, index);
+    tryStorage(INDEX_KEY, () => this.storages.session.set(INDEX_KEY, index));
   }
 }
 

@@ -88,6 +88,20 @@ test('every account keeps to itself through sign-ins, switches, a restart and si
   expect(client.session).toMatchObject({ ready: true, showAuthNav: true });
 });
 
+test('accounts can be switched on a full device', async () => {
+  await signIn('ada', 'alan');
+  const { session } = client.storages;
+  jest.spyOn(console, 'error').mockImplementation();
+  for (const write of ['set', 'setObject'] as const) {
+    jest.spyOn(session, write).mockImplementation(() => {
+      throw new Error('The device is full');
+    });
+  }
+  await client.auth.loginWithIndex(0);
+  await expectAccount('ada');
+  jest.restoreAllMocks();
+});
+
 test('signing out revokes the tokens of that account only', async () => {
   await signIn('ada', 'alan');
   const [ada, alan] = [0, 1].map(client.session.getAccessTokenFrom.bind(client.session));
