@@ -1,7 +1,6 @@
 import { PRO_ZURO_SUBSCRIPTION_ENABLED } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
-import { findScreen } from '@/frame/navigation/screens';
 import { LabeledComponent } from '@/kit/controls/LabeledComponent';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { MenuItem } from '@/kit/menus/MenuItem';
@@ -36,7 +35,7 @@ export default function VerifyUniquenessScreen({
       title={i18n.t('onboarding.verifyUniqueness')}
     >
       <MenuItem onPress={validatePhone} title={i18n.t('onboarding.phoneNumber')} />
-      {PRO_ZURO_SUBSCRIPTION_ENABLED && findScreen('UpgradeScreen') && (
+      {PRO_ZURO_SUBSCRIPTION_ENABLED && (
         <LabeledComponent
           label="OTHER"
           wrapperStyle={styles.others}
