@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 
 import { PressableScale } from '@/kit/buttons/PressableScale';
+import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { MText } from '@/kit/typography/MText';
 import type { Hashtag } from '@/models/services/HashtagService';
@@ -60,6 +61,8 @@ const Pill = observer(function Pill({
 }: Omit<TagSelectProps, 'tags'> & { tag: Hashtag }) {
   const { selected, value } = tag;
   const isCurrent = useLegacyStores().hashtag.hashtag === value;
+  // Two requests on their way together may arrive the other way round.
+  const toggle = useSingleTap(() => (selected ? onTagDeleted(tag) : onTagAdded(tag)));
   return (
     <PressableScale
       accessibilityRole="checkbox"
@@ -70,7 +73,7 @@ const Pill = observer(function Pill({
         selected && tagSelectedStyle,
         isCurrent && styles.current,
       ]}
-      onPress={() => (selected ? onTagDeleted(tag) : onTagAdded(tag))}
+      onPress={toggle}
     >
       <MText style={[styles.text, textStyle, selected && [styles.selectedText, textSelectedStyle]]}>
         #{value}
