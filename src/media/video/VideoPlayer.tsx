@@ -4,7 +4,6 @@ import { type Ref, useContext, useEffect, useImperativeHandle, useState } from '
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { runAfterInteractions } from '@/kit/buttons/runAfterInteractions';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 import type { VideoSource } from '@/platform/VideoView';
 
@@ -18,6 +17,9 @@ import { getVideoThumb } from './getVideoThumb';
 import { NativeVideoView } from './NativeVideoView';
 import { Transcoding } from './Transcoding';
 import { VideoOverlay } from './VideoOverlay';
+
+/** In milliseconds. Whoever scrolls past a video sooner has no use for it, and does not pay for its data. */
+const PRELOAD_DELAY = 500;
 
 const styles = StyleSheet.create({
   player: { flex: 1, alignSelf: 'stretch' },
@@ -58,19 +60,16 @@ export const VideoPlayer = observer(function VideoPlayer({
 
   useImperativeHandle(ref, () => store, [store]);
   useEffect(() => {
-    let isShown = true;
     store.clear();
+    let preload: ReturnType<typeof setTimeout>;
     if (entity) {
       store.setEntity(entity);
-      // A list that is scrolled past it has no time to ask for a video, and soon no use for it.
-      runAfterInteractions(() => {
-        if (isShown) void store.preload();
-      });
+      preload = setTimeout(() => void store.preload(), PRELOAD_DELAY);
     } else {
       store.setVideo(video);
     }
     return () => {
-      isShown = false;
+      clearTimeout(preload);
       store.unregister();
     };
   }, [store, entity, video]);
