@@ -1,6 +1,6 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { IconButton } from '@/kit/icons/IconButton';
-import { pushActionSheet } from '@/posts/menu/pushActionSheet';
+import { pushActionSheet } from '@/kit/sheets/pushActionSheet';
 
 /** The menu of a section that the member may not want to see in the feed. */
 export function RemoveFromFeedButton({ onRemove }: { onRemove: () => void }) {

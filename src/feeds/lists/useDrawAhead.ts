@@ -1,7 +1,7 @@
 import { useCallback, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 
-import { runAfterInteractions } from '@/kit/buttons/runAfterInteractions';
+import { runAfterInteractions } from '@/platform/runAfterInteractions';
 
 /**
  * How far beyond the screen a list draws its rows: another screen on each side, once those that the

@@ -8,13 +8,13 @@ import useLatestCallback from 'use-latest-callback';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { AppNavigation, RouteScreenProps } from '@/frame/navigation/routes';
 import { preloadScreen } from '@/frame/navigation/screens';
-import { runAfterInteractions } from '@/kit/buttons/runAfterInteractions';
 import { StickyListWrapper, type StickyListHandle } from '@/kit/lists/StickyListWrapper';
 import { Screen } from '@/kit/screens/Screen';
 import { Topbar } from '@/kit/topbar/Topbar';
 import { ActivityModel } from '@/models/entities/ActivityModel';
 import { useLegacyStores } from '@/models/stores/getStores';
 import { useStores } from '@/models/stores/useStores';
+import { runAfterInteractions } from '@/platform/runAfterInteractions';
 
 import { FeedListCmp } from '../lists/FeedListCmp';
 import { FeedListEmpty } from '../lists/FeedListEmpty';

@@ -2,10 +2,10 @@ import { delay } from 'es-toolkit/promise/delay';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { tryStorage } from '@/foundation/storages/tryStorage';
-import { runAfterInteractions } from '@/kit/buttons/runAfterInteractions';
 import { getStores } from '@/models/stores/getStores';
 import type { FeedType } from '@/models/stores/NewsfeedStore';
 import type { FetchNewsfeedQuery } from '@/network/graphql/generated';
+import { runAfterInteractions } from '@/platform/runAfterInteractions';
 
 import { type FetchedPage, fetchNewsfeedPage, getFirstPageVariables } from './fetchNewsfeedPage';
 

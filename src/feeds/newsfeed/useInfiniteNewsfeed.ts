@@ -2,7 +2,6 @@ import { type InfiniteData, useInfiniteQuery, useQueryClient } from '@tanstack/r
 import { useCallback, useMemo, useRef, useState } from 'react';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { runAfterInteractions } from '@/kit/buttons/runAfterInteractions';
 import { useRemade } from '@/kit/layout/useRemade';
 import { ActivityModel } from '@/models/entities/ActivityModel';
 import { BaseModel } from '@/models/entities/BaseModel';
@@ -15,6 +14,7 @@ import {
   type FetchNewsfeedQueryVariables,
   useInfiniteFetchNewsfeedQuery,
 } from '@/network/graphql/generated';
+import { runAfterInteractions } from '@/platform/runAfterInteractions';
 
 import { useModelEvent } from '../useModelEvent';
 import { fetchNewsfeedPage, getFirstPageVariables } from './fetchNewsfeedPage';

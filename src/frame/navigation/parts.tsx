@@ -1,7 +1,7 @@
 import { type ComponentType, lazy, Suspense, useEffect, useState } from 'react';
 
-import { runAfterInteractions } from '@/kit/buttons/runAfterInteractions';
 import { ErrorBoundary } from '@/kit/errors/ErrorBoundary';
+import { runAfterInteractions } from '@/platform/runAfterInteractions';
 
 /** The first posts come before the parts, on a slow device up to this, in milliseconds. */
 const LONGEST_DELAY = 2000;

@@ -10,7 +10,7 @@ import {
 import type { LogService } from '@/foundation/log/LogService';
 import type { Storages } from '@/foundation/storages/Storages';
 import { tryStorage } from '@/foundation/storages/tryStorage';
-import { runAfterInteractions } from '@/kit/buttons/runAfterInteractions';
+import { runAfterInteractions } from '@/platform/runAfterInteractions';
 import { openStoreReview } from '@/platform/storeReview';
 
 const SCORE_KEY = 'APP_SCORES';

@@ -6,10 +6,10 @@ import { IS_ANDROID_OSS, IS_IOS, IS_TENANT } from '@/foundation/config/constants
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { updateFeatureFlags } from '@/network/config/featureFlags';
 import { queryClient } from '@/network/queries/queryClient';
-import { runAfterInteractions } from '@/kit/buttons/runAfterInteractions';
 import { showAlert } from '@/platform/alert';
 import { copyToClipboard } from '@/platform/clipboard';
 import { setReportedUser } from '@/platform/crashReporter';
+import { runAfterInteractions } from '@/platform/runAfterInteractions';
 import { hideSplash } from '@/platform/splashScreen';
 import { updateCustomNavigation } from '../navigation/customNavigation';
 import { setNavigatorReady, whenAppIsOpen, whenNavigatorIsReady } from '../navigation/readiness';

@@ -1,7 +1,7 @@
 import { type ComponentType, type PropsWithChildren, useEffect, useState } from 'react';
 
 import { registerToast } from '@/foundation/toasts/showNotification';
-import { runAfterInteractions } from '@/kit/buttons/runAfterInteractions';
+import { runAfterInteractions } from '@/platform/runAfterInteractions';
 
 /** The first posts come before this, in milliseconds. */
 const DELAY = 5000;

@@ -1,4 +1,5 @@
-import { runAfterInteractions } from '../buttons/runAfterInteractions';
+import { runAfterInteractions } from '@/platform/runAfterInteractions';
+
 import { withSpacer } from '../layout/withSpacer';
 import { IconButtonFrame, type IconButtonFrameProps } from './IconButtonFrame';
 import { IconNext, type IconNextProps } from './IconNext';

@@ -2,8 +2,8 @@ import { useEffect, useReducer } from 'react';
 import { Platform } from 'react-native';
 
 import { isFontLoaded, loadFonts } from '@/platform/fonts';
+import { runAfterInteractions } from '@/platform/runAfterInteractions';
 
-import { runAfterInteractions } from '../buttons/runAfterInteractions';
 import { ICON_FONTS, type IconFont } from './iconFonts';
 
 /** Loads an icon font when the first icon needs it. False until it is there. */

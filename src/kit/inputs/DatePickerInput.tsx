@@ -3,9 +3,9 @@ import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Keyboard, type StyleProp, type ViewStyle } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { runAfterInteractions } from '@/platform/runAfterInteractions';
 
 import { PressableLine } from '../buttons/PressableLine';
-import { runAfterInteractions } from '../buttons/runAfterInteractions';
 import { Icon } from '../icons/Icon';
 import { Column } from '../layout/Column';
 import type { UnitName } from '../layout/getSpacingStylesNext';

@@ -19,8 +19,8 @@ import {
 } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { runAfterInteractions } from '@/platform/runAfterInteractions';
 
-import { runAfterInteractions } from '../buttons/runAfterInteractions';
 import { themedStyleSheet } from '../layout/themedStyleSheet';
 import { CenteredLoading } from '../screens/CenteredLoading';
 import { ActivityIndicator } from '../status/ActivityIndicator';

@@ -1,8 +1,8 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { findScreen } from '@/frame/navigation/screens';
+import { pushActionSheet, type SheetAction } from '@/kit/sheets/pushActionSheet';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 
-import { pushActionSheet, type SheetAction } from '../menu/pushActionSheet';
 import { revelm, undoRevelm } from './revelm';
 
 /** Whether the sheet would have anything to offer. */

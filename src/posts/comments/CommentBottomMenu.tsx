@@ -1,8 +1,8 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { IconButtonNext } from '@/kit/icons/IconButtonNext';
+import { pushActionSheet } from '@/kit/sheets/pushActionSheet';
 
 import { useGroupContext } from '../contexts/GroupContext';
-import { pushActionSheet } from '../menu/pushActionSheet';
 import { getCommentActions, type CommentPlace } from './getCommentActions';
 import type { CommentModel } from './CommentModel';
 

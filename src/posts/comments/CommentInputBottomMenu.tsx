@@ -1,7 +1,7 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { IconButtonNext } from '@/kit/icons/IconButtonNext';
+import { pushActionSheet } from '@/kit/sheets/pushActionSheet';
 
-import { pushActionSheet } from '../menu/pushActionSheet';
 import type { CommentsStore } from './CommentsStore';
 
 export interface CommentInputBottomMenuProps {

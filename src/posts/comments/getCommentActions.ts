@@ -3,11 +3,11 @@ import { compact } from 'es-toolkit/array/compact';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isAbort } from '@/foundation/errors/isAbort';
 import { showNotification } from '@/foundation/toasts/showNotification';
+import type { SheetAction } from '@/kit/sheets/pushActionSheet';
 import type { GroupModel } from '@/models/entities/GroupModel';
 import { showAlert } from '@/platform/alert';
 
 import { copyText } from '../activity/copyText';
-import type { SheetAction } from '../menu/pushActionSheet';
 import type { CommentModel } from './CommentModel';
 import type { CommentsStore } from './CommentsStore';
 import { setCommentPinnedState } from './setCommentPinnedState';

@@ -4,12 +4,12 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { AppNavigation } from '@/frame/navigation/routes';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { IconButtonNext } from '@/kit/icons/IconButtonNext';
+import { pushActionSheet } from '@/kit/sheets/pushActionSheet';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 
 import { useChannelContext } from '../contexts/ChannelContext';
 import { useGroupContext } from '../contexts/GroupContext';
 import { getPostActions } from './getPostActions';
-import { pushActionSheet } from './pushActionSheet';
 
 /** In milliseconds. */
 const LONGEST_WAIT = 1000;

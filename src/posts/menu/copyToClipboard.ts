@@ -1,8 +1,7 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { showNotification } from '@/foundation/toasts/showNotification';
+import type { SheetAction } from '@/kit/sheets/pushActionSheet';
 import { copyToClipboard as copy } from '@/platform/clipboard';
-
-import type { SheetAction } from './pushActionSheet';
 
 /** Puts a link on the clipboard. */
 export function copyToClipboard(link: string): void {

@@ -5,6 +5,7 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isWebAddress } from '@/frame/links/isWebAddress';
 import { openLinkInInAppBrowser } from '@/frame/links/openLinkInInAppBrowser';
 import { findScreen } from '@/frame/navigation/screens';
+import type { SheetAction } from '@/kit/sheets/pushActionSheet';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 import type { GroupModel } from '@/models/entities/GroupModel';
 import type { UserModel } from '@/models/entities/UserModel';
@@ -14,7 +15,6 @@ import { canOpenPictures } from '../pictures/canOpenPictures';
 import { copyToClipboardOptions } from './copyToClipboard';
 import { confirmDelete } from './confirmDelete';
 import { hidePost, toggleBlock, toggleComments, toggleFollow } from './postChanges';
-import type { SheetAction } from './pushActionSheet';
 import { getLink, share } from './sharing';
 
 /** Where the post is shown, and what that place can do for its menu. */

@@ -1,6 +1,5 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-
-import { pushActionSheet } from './pushActionSheet';
+import { pushActionSheet } from '@/kit/sheets/pushActionSheet';
 
 interface ShareSheetHandlers {
   onSendTo: () => unknown;

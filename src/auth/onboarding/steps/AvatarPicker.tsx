@@ -11,9 +11,9 @@ import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { ProgressRing } from '@/kit/media/ProgressRing';
 import { BottomSheetMenuItem } from '@/kit/sheets/BottomSheetMenuItem';
 import { MText } from '@/kit/typography/MText';
-import type { createChannelProfile } from '@/models/stores/createChannelProfile';
 import { Image } from '@/platform/Image';
 import { SheetMenu } from '../../SheetMenu';
+import type { createChannelProfile } from './createChannelProfile';
 
 const SIZE = 70;
 

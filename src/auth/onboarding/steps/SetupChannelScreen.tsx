@@ -13,9 +13,9 @@ import { DismissKeyboard } from '@/kit/controls/DismissKeyboard';
 import { InputContainer } from '@/kit/inputs/InputContainer';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { ModalContainer } from '@/kit/sheets/ModalContainer';
-import { createChannelProfile } from '@/models/stores/createChannelProfile';
 import { useCloseOnce } from '../../useCloseOnce';
 import { AvatarPicker } from './AvatarPicker';
+import { createChannelProfile } from './createChannelProfile';
 
 const styles = themedStyleSheet({
   frame: ['alignSelfCenterMaxWidth'],

@@ -3,7 +3,7 @@ import { Platform } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { PickedAsset } from '@/media/services/ImagePickerService';
-import type { ProfileChanges } from '../services/ChannelService';
+import type { ProfileChanges } from '@/models/services/ChannelService';
 
 export type ProfilePicture = 'avatar' | 'banner';
 

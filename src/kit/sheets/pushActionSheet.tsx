@@ -1,9 +1,10 @@
 import { once } from 'es-toolkit/function/once';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { BottomSheetButton } from '@/kit/sheets/BottomSheetButton';
-import { BottomSheetMenuItem, type MenuGlyph } from '@/kit/sheets/BottomSheetMenuItem';
-import { pushBottomSheet } from '@/kit/sheets/pushBottomSheet';
+
+import { BottomSheetButton } from './BottomSheetButton';
+import { BottomSheetMenuItem, type MenuGlyph } from './BottomSheetMenuItem';
+import { pushBottomSheet } from './pushBottomSheet';
 
 export type SheetAction = MenuGlyph & {
   title: string;
