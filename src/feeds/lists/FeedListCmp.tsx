@@ -21,8 +21,8 @@ import { ErrorBoundary } from '@/kit/errors/ErrorBoundary';
 import { ActivityModel } from '@/models/entities/ActivityModel';
 import { Activity, type ActivityProps } from '@/posts/activity/Activity';
 
-import type { InFeedNode, NewsfeedItem } from '../newsfeed/mapModels';
 import { createRefreshControl } from './createRefreshControl';
+import type { InFeedNode, NewsfeedItem } from './mapModels';
 import { useDrawAhead } from './useDrawAhead';
 import { useGenerationKeys } from './useGenerationKeys';
 import { useUniqueRows } from './useUniqueRows';

@@ -3,9 +3,9 @@ import { observer } from 'mobx-react-lite';
 import { withErrorBoundary } from '@/kit/errors/withErrorBoundary';
 import { NewsfeedHeader } from '@/posts/owner/NewsfeedHeader';
 
+import { useDismissible } from '../lists/useDismissible';
 import { RemoveFromFeedButton } from '../RemoveFromFeedButton';
 import { HIGHLIGHTS } from './useInfiniteNewsfeed';
-import { useDismissible } from './useDismissible';
 
 /** Above the highlights of a newsfeed. */
 export const HighlightsHeader = withErrorBoundary(

@@ -9,7 +9,7 @@ import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { MarkDown } from '@/kit/text/MarkDown';
 import { useRemoteBannerQuery } from '@/network/cms/generated';
 
-import { ActionBanner } from './ActionBanner';
+import { ActionBanner } from '../lists/ActionBanner';
 
 const styles = themedStyleSheet({
   // The last paragraph leaves room for another.

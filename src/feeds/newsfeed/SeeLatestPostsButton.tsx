@@ -3,7 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import { NEWSFEED_NEW_POST_POLL_INTERVAL } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 
-import { SeeLatestPill } from './SeeLatestPill';
+import { SeeLatestPill } from '../lists/SeeLatestPill';
 
 interface SeeLatestPostsButtonProps {
   /** Older posts are in the list already, in milliseconds since 1970. */

@@ -6,7 +6,7 @@ import { Button } from '@/kit/buttons/Button';
 import { withErrorBoundary } from '@/kit/errors/withErrorBoundary';
 
 import { HIGHLIGHTS } from './useInfiniteNewsfeed';
-import { useDismissible } from './useDismissible';
+import { useDismissible } from '../lists/useDismissible';
 
 const styles = StyleSheet.create({
   // Over the lower edge of the last highlight.

@@ -5,7 +5,7 @@ import { useEffect, useState } from 'react';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { scriptUpdateService } from '@/frame/updates/ScriptUpdateService';
 
-import { ActionBanner } from './ActionBanner';
+import { ActionBanner } from '../lists/ActionBanner';
 
 /** The member has come to read: looking for updates can wait, in milliseconds. */
 const CHECK_DELAY = 5000;

@@ -16,10 +16,10 @@ import {
 } from '@/network/graphql/generated';
 import { runAfterInteractions } from '@/platform/runAfterInteractions';
 
+import { mapModels, type NewsfeedItem } from '../lists/mapModels';
 import { useModelEvent } from '../useModelEvent';
 import { fetchNewsfeedPage, getFirstPageVariables } from './fetchNewsfeedPage';
 import { fetchFirstPage, readFirstPage } from './firstPage';
-import { mapModels, type NewsfeedItem } from './mapModels';
 
 export const HIGHLIGHTS = 'top-highlights';
 

@@ -10,7 +10,7 @@ import type { GroupModel } from '@/models/entities/GroupModel';
 import { UserModel } from '@/models/entities/UserModel';
 import { NewsfeedHeader } from '@/posts/owner/NewsfeedHeader';
 
-import { useDismissible } from '../newsfeed/useDismissible';
+import { useDismissible } from '../lists/useDismissible';
 import { RemoveFromFeedButton } from '../RemoveFromFeedButton';
 
 export type Recommended = UserModel | GroupModel;
