@@ -1,16 +1,43 @@
-import { accessSync, constants } from 'node:fs';
+import { execFileSync } from 'node:child_process';
+import { accessSync, constants, existsSync, mkdtempSync, renameSync, rmSync } from 'node:fs';
 import path from 'node:path';
 
-const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
+const NAMES = [
+  'google-chrome',
+  'google-chrome-stable',
+  'chrome',
+  'Google Chrome',
+  'chromium',
+  'chromium-browser',
+  'Chromium',
+  'microsoft-edge',
+  'msedge',
+  'Microsoft Edge',
+];
 
-/** The browser on the PATH. */
+/** The installed Chrome, Chromium or Edge, else the one that came with the packages. */
 export function findBrowser(): string {
-  const folders = (process.env.PATH ?? '').split(path.delimiter);
-  const found = NAMES.flatMap((name) => folders.map((folder) => path.join(folder, name))).find(
-    isExecutable,
-  );
-  if (found) return found;
-  throw new Error('No browser on the PATH. Install Chromium (Debian: apt-get install chromium).');
+  const suffix = process.platform === 'win32' ? '.exe' : '';
+  const folders = [...(process.env.PATH ?? '').split(path.delimiter), ...usualFolders()];
+  const files = NAMES.flatMap((name) => folders.map((folder) => path.join(folder, name + suffix)));
+  return files.find(isExecutable) ?? unpackBrowser();
+}
+
+/** Where browsers are installed that the PATH does not lead to. */
+function usualFolders(): string[] {
+  if (process.platform === 'darwin') {
+    return ['Google Chrome', 'Chromium', 'Microsoft Edge'].map(
+      (name) => `/Applications/${name}.app/Contents/MacOS`,
+    );
+  }
+  if (process.platform === 'win32') {
+    const { PROGRAMFILES, 'PROGRAMFILES(X86)': olderPrograms, LOCALAPPDATA } = process.env;
+    const roots = [PROGRAMFILES, olderPrograms, LOCALAPPDATA].filter((root) => root !== undefined);
+    return ['Google/Chrome', 'Chromium', 'Microsoft/Edge'].flatMap((name) =>
+      roots.map((root) => path.join(root, name, 'Application')),
+    );
+  }
+  return ['/opt/google/chrome', '/opt/microsoft/msedge'];
 }
 
 function isExecutable(file: string): boolean {
@@ -20,4 +47,30 @@ function isExecutable(file: string): boolean {
   } catch {
     return false;
   }
+}
+
+function unpackBrowser(): string {
+  if (process.platform !== 'linux' || process.arch !== 'x64') {
+    throw new Error('No browser was found. Install Chrome, Chromium or Edge.');
+  }
+  // In the package's own folder it goes when another version comes.
+  const packed = path.resolve(path.dirname(require.resolve('@sparticuz/chromium')), '../..');
+  const folder = path.join(packed, 'unpacked');
+  const browser = path.join(folder, 'chromium');
+  if (existsSync(browser)) return browser;
+
+  // The package takes whatever lies in the temporary folder for complete, also what another process is
+  // still writing. So each unpacks into a folder of its own, and the first to be done leaves it there.
+  const own = mkdtempSync(`${folder}-`);
+  try {
+    execFileSync(process.execPath, ['-e', 'require("@sparticuz/chromium").executablePath()'], {
+      cwd: packed,
+      env: { ...process.env, TMPDIR: own },
+    });
+    renameSync(own, folder);
+  } catch (error) {
+    rmSync(own, { recursive: true, force: true });
+    if (!existsSync(browser)) throw error;
+  }
+  return browser;
 }
