@@ -3,6 +3,7 @@ import { GestureViewer, useGestureViewerEvent } from 'react-native-gesture-image
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import SmartImage from '@/kit/media/SmartImage';
+import type { ActivityModel } from '@/models/entities/ActivityModel';
 import type { PictureData } from '@/models/entities/records';
 
 import { decodeSmall } from '../images/decodeSmall';
@@ -10,6 +11,8 @@ import { decodeSmall } from '../images/decodeSmall';
 const styles = StyleSheet.create({ picture: { width: '100%', height: '100%' } });
 
 export interface PictureGalleryProps {
+  /** Whose pictures they are. */
+  entity: ActivityModel;
   pictures: PictureData[];
   initialIndex?: number;
   width: number;
@@ -21,7 +24,13 @@ export interface PictureGalleryProps {
 }
 
 /** Pictures to swipe through and to look at closely. */
-export function PictureGallery({ pictures, onZoom, onClose, ...viewerProps }: PictureGalleryProps) {
+export function PictureGallery({
+  entity,
+  pictures,
+  onZoom,
+  onClose,
+  ...viewerProps
+}: PictureGalleryProps) {
   useGestureViewerEvent('zoomChange', ({ scale }) => onZoom(scale > 1));
   return (
     <GestureViewer
@@ -34,7 +43,11 @@ export function PictureGallery({ pictures, onZoom, onClose, ...viewerProps }: Pi
       onDismiss={onClose}
       pageSpacing={16}
       renderItem={(picture, index) => (
-        <Picture label={`Picture ${index + 1} of ${pictures.length}`} picture={picture} />
+        <Picture
+          entity={entity}
+          label={`Picture ${index + 1} of ${pictures.length}`}
+          picture={picture}
+        />
       )}
     />
   );
@@ -44,7 +57,13 @@ function getSize({ width, height }: PictureData) {
   return { width: Number(width), height: Number(height) };
 }
 
-function Picture({ picture, label }: { picture: PictureData; label: string }) {
+interface PictureProps {
+  entity: ActivityModel;
+  picture: PictureData;
+  label: string;
+}
+
+function Picture({ entity, picture, label }: PictureProps) {
   const { src, blurhash } = picture;
   return (
     <SmartImage
@@ -53,7 +72,7 @@ function Picture({ picture, label }: { picture: PictureData; label: string }) {
       ignoreDataSaver
       placeholder={blurhash ? decodeSmall(blurhash) : undefined}
       placeholderContentFit="contain"
-      source={serviceLocator.api.mediaSource(src)}
+      source={entity.withCacheKey(serviceLocator.api.mediaSource(src))}
       style={styles.picture}
     />
   );

@@ -12,7 +12,7 @@ import SmartImage from '@/kit/media/SmartImage';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 
 import { decodeSmall } from './decodeSmall';
-import { getPictureRole, getPictures, isOnlyForMembers } from './pictures';
+import { getPictureRole, getPictures } from './pictures';
 
 const styles = themedStyleSheet({
   row: [{ height: 220 }],
@@ -44,8 +44,10 @@ export const MediaViewMultiImage = observer(function MediaViewMultiImage({
 
   const drawTile = (index: number) => {
     const { src, blurhash } = pictures[index]!;
-    const isVeiled = IS_TENANT && isOnlyForMembers(entity) && blurhash;
-    const source = isVeiled ? { blurhash } : serviceLocator.api.mediaSource(src);
+    const isVeiled = IS_TENANT && entity.isOnlyForMembers && blurhash;
+    const source = isVeiled
+      ? { blurhash }
+      : entity.withCacheKey(serviceLocator.api.mediaSource(src));
     return (
       <Pressable
         key={index}

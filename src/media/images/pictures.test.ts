@@ -15,7 +15,7 @@ test.each([
     site_membership: true,
     site_membership_unlocked,
   });
-  expect(getPictureSource(post)).toEqual(source);
+  expect(getPictureSource(post)).toMatchObject(source);
 });
 
 test.each([
@@ -27,7 +27,8 @@ test.each([
   ['of a link', { thumbnail_src: 'https://a.example/x', perma_url: 'https://b.example' }, 'x'],
 ])('the picture %s shows in small first, and is not kept in its place', (_, record, name) => {
   const post = ActivityModel.create({ guid: '1', ...record });
-  const { uri, cacheKey } = getPlaceholder(post, getPictureSource(post))!;
+  const source = getPictureSource(post);
+  const { uri, cacheKey } = getPlaceholder(post, source)!;
   expect(uri).toContain(`?size=96&src=${encodeURIComponent(`https://a.example/${name}`)}`);
-  expect(cacheKey).toBeUndefined();
+  expect(cacheKey).not.toBe(source.cacheKey);
 });

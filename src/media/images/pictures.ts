@@ -18,17 +18,14 @@ export function getPaywallThumbnail({ guid }: ActivityModel): string {
   return APP_API_URI + path`api/v3/payments/site-memberships/paywalled-entities/thumbnail/${guid}`;
 }
 
-/** Members of the network see its pictures, all others a blur of them. */
-export function isOnlyForMembers(post: ActivityModel): boolean {
-  return post.site_membership && !post.site_membership_unlocked;
-}
-
 /** What a post with one picture, or the card of a link, shows. */
 export function getPictureSource(post: ActivityModel): ImageSource {
   if (post.hasSiteMembershipPaywallThumbnail) return { uri: getPaywallThumbnail(post) };
   const blurhash = getPictures(post)[0]?.blurhash;
-  if (isOnlyForMembers(post) && blurhash) return { blurhash };
-  return post.thumbnail_src ? { uri: post.thumbnail_src } : post.getThumbSource('xlarge');
+  if (post.isOnlyForMembers && blurhash) return { blurhash };
+  return post.thumbnail_src
+    ? post.withCacheKey({ uri: post.thumbnail_src })
+    : post.getThumbSource('xlarge');
 }
 
 /** Shows while the picture loads: a blur of it, or the picture itself in small. */
@@ -46,6 +43,10 @@ export function getPictureRole(): 'button' | 'none' {
 }
 
 /** In the cache it has a place of its own. Otherwise it would be taken for the whole picture. */
-export function getSmallSource({ uri, headers }: ImageSource): ImageSource {
-  return { uri: mediaProxyUrl(uri, DATA_SAVER_THUMB_RES), headers };
+export function getSmallSource({ uri, headers, cacheKey }: ImageSource): ImageSource {
+  return {
+    uri: mediaProxyUrl(uri, DATA_SAVER_THUMB_RES),
+    headers,
+    cacheKey: cacheKey && `${cacheKey}-small`,
+  };
 }

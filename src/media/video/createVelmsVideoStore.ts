@@ -8,7 +8,6 @@ import { LoadGuard } from '@/network/sessions/accountBoundary';
 import { Orientation } from '@/platform/orientation';
 import type { VideoHandle, VideoSource, VideoStatus } from '@/platform/VideoView';
 
-import { isOnlyForMembers } from '../images/pictures';
 import { formatSeconds } from './formatSeconds';
 import type { Volume } from './VideoPlayerService';
 
@@ -117,7 +116,7 @@ export function createVelmsVideoStore(options: VideoStoreOptions = {}) {
       /** Has the video ready for the member's tap, where that costs them nothing. */
       async preload() {
         const { entity, video } = this;
-        if (video || entity?.paywall || (entity && isOnlyForMembers(entity))) return;
+        if (video || entity?.paywall || entity?.isOnlyForMembers) return;
         if (serviceLocator.resolve('settings').dataSaverEnabled) return;
         await this.init();
       },
@@ -158,7 +157,7 @@ export function createVelmsVideoStore(options: VideoStoreOptions = {}) {
       async play(sound?: boolean, isTapped = false) {
         const isWanted = intents.start();
         const { entity } = this;
-        if (entity && isOnlyForMembers(entity)) {
+        if (entity?.isOnlyForMembers) {
           if (isTapped) showUpgradeModalForEntity(entity.guid);
           return;
         }

@@ -48,15 +48,11 @@ describe('the picture of a post', () => {
   test.each([
     ['a text', {}, thumb('7/medium')],
     ['a batch', { custom_type: 'batch', entity_guid: '8' }, thumb('8/medium')],
-    [
-      'thumbnails elsewhere',
-      { thumbnails: { medium: foreign } },
-      { uri: foreign, cacheKey: '7medium' },
-    ],
+    ['thumbnails elsewhere', { thumbnails: { medium: foreign } }, { uri: foreign }],
     [
       'an animation',
       { custom_data: [{ gif: true }], thumbnails: { medium: 'm', xlarge: `${APP_URI}x` } },
-      { uri: `${APP_URI}x`, headers, cacheKey: '7xlarge' },
+      { uri: `${APP_URI}x`, headers },
     ],
     [
       'a link',
@@ -79,12 +75,37 @@ describe('the picture of a post', () => {
     ],
     ['a locked post', { paywall: '1', entity_guid: '8' }, thumb('8')],
   ])('%s', (_what, record, expected) => {
-    expect(ActivityModel.create({ guid: '7', ...record }).getThumbSource()).toEqual(expected);
+    const post = ActivityModel.create({ guid: '7', ...record });
+    expect(post.getThumbSource()).toEqual({ ...expected, cacheKey: expect.any(String) });
   });
 
   test('its owner sees the picture of a locked post', () => {
     const post = ActivityModel.create({ guid: '7', paywall_unlocked: true, owner_guid: ada });
-    expect(post.getThumbSource('xlarge')).toEqual(thumb('7?unlock_paywall=1'));
+    expect(post.getThumbSource('xlarge')).toMatchObject(thumb('7?unlock_paywall=1'));
+  });
+
+  test('what one account has paid for is not kept for another, nor the blur of before', async () => {
+    const { posts, members } = sandbox.state;
+    const paid = createPost({
+      wire_threshold: { support_tier: { urn: 'urn:support-tier:1', public: true } },
+    });
+    const readKey = async () => {
+      const post = await fetchPost(paid);
+      // Some addresses stay the same when a post is opened.
+      post.thumbnails = { xlarge: 'https://example.com/a.jpg' };
+      return post.getThumbSource('xlarge').cacheKey;
+    };
+    const veiled = await readKey();
+    posts.unlocked.set(ada, paid.guid, true);
+    const open = await readKey();
+    await expect(readKey()).resolves.toBe(open);
+
+    await signIn('ruth');
+    const veiledForRuth = await readKey();
+    posts.unlocked.set(members.lookUp('ruth')!.guid, paid.guid, true);
+    const openForRuth = await readKey();
+    await signIn('ada');
+    expect(new Set([veiled, open, veiledForRuth, openForRuth]).size).toBe(4);
   });
 
   test('the banner of a blog', () => {

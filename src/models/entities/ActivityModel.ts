@@ -172,38 +172,51 @@ export class ActivityModel extends BaseModel {
     return Boolean(this.firstPicture?.gif);
   }
 
+  /** Open to members of the network's membership, which the viewer is not. */
+  get isOnlyForMembers(): boolean {
+    return this.site_membership && !this.site_membership_unlocked;
+  }
+
   /** A picture stands in for what only members of the network's membership see. */
   get hasSiteMembershipPaywallThumbnail(): boolean {
-    return (
-      this.site_membership && Boolean(this.paywall_thumbnail) && !this.site_membership_unlocked
-    );
+    return this.isOnlyForMembers && Boolean(this.paywall_thumbnail);
+  }
+
+  /**
+   * Gives a picture of the post a place of its own in the cache of the device. What the server sends
+   * depends on who asks, and on whether they have paid: an address alone does not tell that.
+   */
+  withCacheKey(source: ThumbSource, name = source.uri): ThumbSource {
+    const lock = this.paywall || this.isOnlyForMembers ? 'locked' : 'open';
+    return { ...source, cacheKey: `${serviceLocator.session.guid}-${lock}-${name}` };
   }
 
   /** The still picture of the post. */
   getThumbSource(size: ThumbSize = 'medium'): ThumbSource {
-    const { api } = serviceLocator;
     const { guid, entity_guid } = this;
+    const fromServer = (uri: string, name?: string) =>
+      this.withCacheKey(serviceLocator.api.mediaSource(uri), name);
     // The record of a link without a picture may hold null.
     const thumbnail_src = this.thumbnail_src ?? '';
     const shownSize = this.isGif() ? 'xlarge' : size;
 
     if (this.perma_url) {
       const isComment = this.type === 'comment';
-      return api.mediaSource(isComment ? thumbnail_src : mediaProxyUrl(thumbnail_src));
+      return fromServer(isComment ? thumbnail_src : mediaProxyUrl(thumbnail_src));
     }
     if (this.type === 'object' && this.subtype === 'image' && thumbnail_src) {
-      return api.mediaSource(thumbnail_src);
+      return fromServer(thumbnail_src);
     }
     const thumbnail = Array.isArray(this.thumbnails) ? undefined : this.thumbnails?.[shownSize];
-    if (thumbnail) return { ...api.mediaSource(thumbnail), cacheKey: guid + shownSize };
+    if (thumbnail) return fromServer(thumbnail, guid + shownSize);
 
     if (!this.paywall && !this.paywall_unlocked) {
       const pictureGuid = this.mediaKind === 'batch' ? entity_guid : guid;
-      return api.mediaSource(VELMS_CDN_URI + path`fs/v1/thumbnail/${pictureGuid}/${shownSize}`);
+      return fromServer(VELMS_CDN_URI + path`fs/v1/thumbnail/${pictureGuid}/${shownSize}`);
     }
     // The main server knows who may see it; the owner always may.
     const unlocked = this.isOwner() ? '?unlock_paywall=1' : '';
-    return api.mediaSource(APP_URI + path`fs/v1/thumbnail/${entity_guid || guid}` + unlocked);
+    return fromServer(APP_URI + path`fs/v1/thumbnail/${entity_guid || guid}` + unlocked);
   }
 
   /** Whether the post is covered until the viewer asks to see it. */

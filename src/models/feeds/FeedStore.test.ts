@@ -206,8 +206,8 @@ test('the pictures of a page are loaded ahead, from where the posts show them', 
   ]);
   createStore().addEntities(posts);
   expect(prefetchImages).toHaveBeenLastCalledWith([
-    { uri: link },
-    { uri: picture, cacheKey: '3xlarge' },
+    expect.objectContaining({ uri: link }),
+    posts[2]!.getThumbSource('xlarge'),
   ]);
 });
 

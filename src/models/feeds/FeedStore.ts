@@ -380,7 +380,9 @@ function prefetchThumbnails(models: readonly BaseModel[]): void {
       .filter((post) => post.hasMedia())
       // The card of a link loads the picture from where the page has it.
       .map((post) =>
-        post.perma_url ? { uri: post.thumbnail_src } : post.getThumbSource('xlarge'),
+        post.perma_url
+          ? post.withCacheKey({ uri: post.thumbnail_src ?? '' })
+          : post.getThumbSource('xlarge'),
       ),
   );
 }

@@ -156,7 +156,7 @@ const Content = observer(function Content({
     navigation?.push('Activity', { entity, hydrate: Boolean(quoted) || hydrateOnNav });
   });
   const pressMedia = () => {
-    if (entity.site_membership && !entity.site_membership_unlocked) showUpgradeModal();
+    if (entity.isOnlyForMembers) showUpgradeModal();
     else if (entity.custom_type !== 'audio') void open();
   };
   const canCopy = !isGone && !entity.hasSiteMembershipPaywallThumbnail;

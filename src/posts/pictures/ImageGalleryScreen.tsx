@@ -58,6 +58,7 @@ const ImageGalleryScreen = observer(function ImageGalleryScreen({
   return (
     <ModalFullScreen back borderless headerHidden={!isChromeShown}>
       <PictureGallery
+        entity={entity}
         height={height - CHROME_HEIGHT - top}
         initialIndex={initialIndex}
         onClose={navigation.goBack}
