@@ -1,7 +1,10 @@
 import type { NavigatorScreenParams, RouteProp } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 
+import type { Audience } from '@/composer/store/Audience';
+import type { SupervelmOffer, SupervelmRequest } from '@/composer/store/SupervelmOffer';
 import type { BottomSheetParams } from '@/kit/sheets/pushBottomSheet';
+import type { MediaObject } from '@/media/services/MediaObject';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 import type { BlogModel } from '@/models/entities/BlogModel';
 import type { GroupModel } from '@/models/entities/GroupModel';
@@ -84,13 +87,14 @@ type ScreenParams = {
     | {
         mode?: 'photo' | 'video';
         portrait?: boolean;
-        onMediaConfirmed?: (media: object) => void;
+
+        onMediaConfirmed?: (media: MediaObject) => void;
       }
     | undefined;
   SupervelmCompose:
     | {
-        data?: object;
-        onSave?: (offer: object) => void;
+        data?: Partial<SupervelmOffer>;
+        onSave?: (offer: SupervelmOffer) => void;
         onClear?: () => void;
         closeComposerOnClear?: boolean;
       }
@@ -250,15 +254,15 @@ interface ComposeParams {
   mode?: string;
   createMode?: 'post' | 'monetizedPost' | 'boost' | 'supervelm';
   group?: GroupModel;
-  audience?: object;
+  audience?: Audience;
   entity?: ActivityModel;
   isRevelm?: boolean;
   isEdit?: boolean;
-  supervelmObject?: object;
+  supervelmObject?: SupervelmRequest;
   openSupervelmModal?: boolean;
   supervelmTargetChannel?: UserModel;
   allowedMode?: 'photo' | 'video' | null;
-  media?: object;
+  media?: MediaObject;
   portrait?: boolean;
   text?: string;
   noText?: boolean;

@@ -1,0 +1,466 @@
+import { StackActions } from '@react-navigation/native';
+import { makeAutoObservable, observableRef, runInAction } from 'mobx';
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { isAbort } from '@/foundation/errors/isAbort';
+import { showNotification } from '@/foundation/toasts/showNotification';
+import { decode } from '@/frame/links/decode';
+import type { AppNavigation, RouteParams } from '@/frame/navigation/routes';
+import { MultiAttachmentStore } from '@/media/attachments/MultiAttachmentStore';
+import { RichEmbedStore } from '@/media/linkPreview/RichEmbedStore';
+import { isVideo, type MediaObject } from '@/media/services/MediaObject';
+import { ActivityModel } from '@/models/entities/ActivityModel';
+import { getErrorMessage } from '@/models/entities/getErrorMessage';
+import type { GroupModel } from '@/models/entities/GroupModel';
+import type { SupportTier } from '@/models/entities/records';
+import type { UploadFields } from '@/network/rest/sendForm';
+import { measureHeights } from '@/platform/measureHeights';
+import type { TextSelection } from '@/posts/autocomplete/typedTag';
+
+import type { Audience } from './Audience';
+import { buildPostBody } from './buildPostBody';
+import { confirmSupervelmReply } from './confirmSupervelmReply';
+import { fillFromPost } from './fillFromPost';
+import { findRefusal } from './findRefusal';
+import { checkTagCount, findHashtags } from './hashtags';
+import { createOpenPaywall, isPaywalled } from './Paywall';
+import { refuse } from './refuse';
+import { sendPost } from './sendPost';
+import type { SupervelmOffer, SupervelmRequest } from './SupervelmOffer';
+
+type ComposeParams = NonNullable<RouteParams['Compose']>;
+
+export type CreateMode = NonNullable<ComposeParams['createMode']>;
+
+/** What the screen of the post is given; read anew whenever it is needed. */
+export interface ComposeProps {
+  readonly navigation?: Pick<
+    AppNavigation,
+    'navigate' | 'push' | 'popToTop' | 'setParams' | 'dispatch'
+  >;
+  readonly route?: { readonly params?: ComposeParams };
+}
+
+const PUBLIC = 2;
+
+/** What the completion panel takes the first line for, in points. */
+const LOWEST_TEXT = 26;
+
+/** Longer texts, and those beside media, are written smaller. */
+const LONGEST_LARGE_TEXT = 85;
+
+/** What the gallery is asked for. */
+const GALLERY_KINDS = { photo: 'Images', video: 'Videos' } as const;
+
+type PickedMedia = MediaObject & { mime: string };
+
+export type ComposeStore = ReturnType<typeof createComposeStore>;
+
+/** A post that is being written: a new one, an edit, a quote, or the answer to an offer. */
+export function createComposeStore(props: ComposeProps = {}) {
+  /** The tags that only the text has brought: they go when they leave it. */
+  let written: string[] = [];
+  let isSubmitting = false;
+
+  const attachments = new MultiAttachmentStore();
+  const attach = async (media: MediaObject, extra: UploadFields | null) => {
+    try {
+      await attachments.attachMedia(media, extra);
+    } catch (failure) {
+      // The member has been told.
+      serviceLocator.log.info('[ComposeStore] attaching', failure);
+    }
+  };
+  const confirmAnswer = ({ twitter_required }: SupervelmRequest) =>
+    !props.navigation || confirmSupervelmReply(props.navigation, twitter_required);
+
+  return makeAutoObservable(
+    {
+      text: '',
+      title: '',
+      isTitleOpen: false,
+      selection: { start: 0, end: 0 } as TextSelection,
+      /** Of what stands before the caret, in points. */
+      textHeight: LOWEST_TEXT,
+      scrollOffset: 0,
+      /** The post has neither title nor text. */
+      noText: false,
+      /** Media have to be upright. */
+      portraitMode: false,
+      /** The post quotes `entity`. */
+      isRevelm: false,
+      /** The post takes the place of `entity`. */
+      isEdit: false,
+      entity: undefined as ActivityModel | undefined,
+      /** The only kind of media that the post may have. */
+      allowedMode: undefined as ComposeParams['allowedMode'],
+      /** Who can see it: a value of ACCESS, or what an edited post has. */
+      accessId: PUBLIC as number | string,
+      audience: { type: 'public' } as Audience,
+      group: undefined as GroupModel | undefined,
+      attachments,
+      embed: new RichEmbedStore(serviceLocator.resolve('richEmbed')),
+      /** The reasons for which the post is explicit. */
+      nsfw: [] as number[],
+      tags: [] as string[],
+      wire_threshold: createOpenPaywall(),
+      /** When the post appears, in milliseconds; of an edited one, when it did. */
+      time_created: undefined as number | undefined,
+      /** Sent with each picture. */
+      extra: null as UploadFields | null,
+      /** On its way to the server. */
+      posting: false,
+      initialized: false,
+      createMode: 'post' as CreateMode,
+      /** What the post offers for a reply. */
+      supervelmRequest: undefined as SupervelmOffer | undefined,
+      /** The offer that the post answers. */
+      supervelmObject: undefined as SupervelmRequest | undefined,
+      onSaveCallback: undefined as ((post: ActivityModel) => void) | undefined,
+
+      /** There is something to publish. */
+      get isValid(): boolean {
+        return (
+          this.attachments.hasAttachment ||
+          this.text !== '' ||
+          Boolean(this.embed.meta?.url) ||
+          this.isRevelm
+        );
+      },
+      get haveSupportTier(): boolean {
+        return Boolean(this.wire_threshold.support_tier?.urn);
+      },
+      get paywalled(): boolean {
+        return isPaywalled(this.wire_threshold);
+      },
+      get isSupervelmReply(): boolean {
+        return this.supervelmObject !== undefined;
+      },
+      /** In points, for the text input and what measures it. */
+      get fontSize(): number {
+        return this.attachments.hasAttachment || this.text.length > LONGEST_LARGE_TEXT ? 18 : 22;
+      },
+
+      /** The screen has come into view. What it was opened with counts the first time only. */
+      onScreenFocused(): void {
+        if (this.initialized) return;
+        this.initialized = true;
+        const { params } = props.route ?? {};
+        if (!params) return;
+        this.noText = isYes(params.noText);
+        this.portraitMode = params.portrait ?? false;
+        this.isRevelm = params.isRevelm ?? false;
+        this.isEdit = params.isEdit ?? false;
+        this.allowedMode = params.allowedMode;
+        this.entity = params.entity;
+        this.supervelmObject = params.supervelmObject;
+        this.onSaveCallback = params.onSave;
+        if (params.audience) {
+          this.audience = params.audience;
+          if (params.audience.type === 'group') this.group = params.audience.group;
+        }
+        if (params.createMode) void this.setCreateMode(params.createMode, true);
+        if (params.media) void attach(params.media, null);
+        // It comes from a link, which keeps its escapes.
+        if (params.text) this.setText(decode(params.text) ?? params.text);
+        if (this.isEdit) this.hydrateFromEntity();
+        if (params.group) {
+          const { group } = params;
+          this.audience = { type: 'group', value: group.guid, group };
+          this.group = group;
+        }
+        if (params.openSupervelmModal) {
+          const channel = params.supervelmTargetChannel ?? params.entity?.getOwner();
+          void this.openSupervelmModal(channel && { channel }, true);
+        }
+        props.navigation?.setParams({
+          group: undefined,
+          entity: undefined,
+          media: undefined,
+          mode: undefined,
+          isRevelm: undefined,
+          text: undefined,
+          portrait: undefined,
+          noText: undefined,
+        });
+      },
+
+      /** True if the mode was taken; some ask the member for more first. */
+      async setCreateMode(mode: CreateMode, closeComposerOnClear = false): Promise<boolean> {
+        if (mode === 'supervelm') {
+          if (!(await this.openSupervelmModal(undefined, closeComposerOnClear))) return false;
+        } else {
+          this.supervelmRequest = undefined;
+        }
+        // There is no way yet to choose an audience that pays.
+        if (mode === 'monetizedPost') return false;
+        runInAction(() => (this.createMode = mode));
+        return true;
+      },
+
+      /**
+       * Has the member make an offer for a reply. Answers with nothing if they drop it, and never if they
+       * leave it as it is.
+       */
+      openSupervelmModal(
+        data?: Partial<SupervelmOffer>,
+        closeComposerOnClear = false,
+      ): Promise<SupervelmOffer | undefined> {
+        return new Promise((resolve) => {
+          const keep = (offer?: SupervelmOffer) => {
+            runInAction(() => {
+              this.supervelmRequest = offer;
+              if (offer) this.createMode = 'supervelm';
+            });
+            resolve(offer);
+          };
+          props.navigation?.navigate('SupervelmCompose', {
+            data: data ?? this.supervelmRequest,
+            closeComposerOnClear,
+            onSave: keep,
+            onClear: () => keep(),
+          });
+        });
+      },
+
+      setAudience(audience: Audience): void {
+        this.audience = audience;
+      },
+      setGroup(group: GroupModel | undefined): void {
+        this.group = group;
+      },
+      setAccessId(accessId: number): void {
+        this.accessId = accessId;
+      },
+      setTimeCreated(time: number | undefined): void {
+        this.time_created = time;
+      },
+      /** 0 takes all reasons away. */
+      toggleNsfw(reason: number): void {
+        if (reason === 0) this.nsfw = [];
+        else if (this.nsfw.includes(reason))
+          this.nsfw = this.nsfw.filter((each) => each !== reason);
+        else this.nsfw = [...this.nsfw, reason];
+      },
+
+      /** Answers whether the post has got the tag. */
+      addTag(tag: string): boolean {
+        if (!checkTagCount(this.tags.length + 1) || this.tags.includes(tag)) return false;
+        this.tags = [...this.tags, tag];
+        return true;
+      },
+      removeTag(tag: string): void {
+        this.tags = this.tags.filter((each) => each !== tag);
+      },
+      /** Adds the tags of the text. False if there are too many, which the member is told. */
+      parseTags(): boolean {
+        const found = findHashtags(this.text);
+        const chosen = this.tags.filter((tag) => !written.includes(tag));
+        const tags = [...new Set([...found, ...chosen])];
+        if (found.length > 0 && !checkTagCount(tags.length)) return false;
+        written = found.filter((tag) => !chosen.includes(tag));
+        this.tags = tags;
+        return true;
+      },
+
+      setText(text: string): void {
+        this.text = text;
+        if (!this.attachments.hasAttachment && !this.isRevelm) this.embed.richEmbedCheck(text);
+      },
+      setTitle(title: string): void {
+        this.title = title;
+      },
+      toggleTitle(): void {
+        if (this.isTitleOpen) this.title = '';
+        this.isTitleOpen = !this.isTitleOpen;
+      },
+      setSelection(selection: TextSelection): void {
+        this.selection = selection;
+      },
+      /** The caret has moved in the text input. */
+      async selectionChanged(event: { nativeEvent: { selection: TextSelection } }): Promise<void> {
+        const { selection } = event.nativeEvent;
+        this.selection = selection;
+        try {
+          const [height = 0] = await measureHeights({
+            texts: [this.text.slice(0, selection.start)],
+            width: 326,
+            fontFamily: 'Roboto_400Regular',
+            fontSize: this.fontSize,
+          });
+          // The caret may have moved on.
+          if (this.selection !== selection) return;
+          runInAction(() => (this.textHeight = Math.max(height, LOWEST_TEXT)));
+        } catch (failure) {
+          serviceLocator.log.exception('[ComposeStore] measuring the text', failure);
+        }
+      },
+      setScrollOffset(offset: number): void {
+        this.scrollOffset = offset;
+      },
+      setPosting(isPosting: boolean): void {
+        this.posting = isPosting;
+      },
+
+      async selectFromGallery(kind?: ComposeParams['allowedMode']): Promise<void> {
+        const free = this.attachments.max - this.attachments.length;
+        if (free <= 0) {
+          showNotification(serviceLocator.i18n.t('capture.max4Images'));
+          return;
+        }
+        const picked = await serviceLocator
+          .resolve('attachment')
+          .gallery(kind ? GALLERY_KINDS[kind] : 'All', false, free);
+        if (picked) await this.onMediaFromGallery(picked);
+      },
+
+      /** Takes what was picked or pasted. Each medium is uploaded by itself. */
+      async onMediaFromGallery(picked: PickedMedia | PickedMedia[]): Promise<void> {
+        const { i18n, permissions } = serviceLocator;
+        for (const media of [picked].flat()) {
+          if (this.portraitMode && (media.height ?? 0) < (media.width ?? 0)) {
+            showNotification(i18n.t('capture.mediaPortraitError'), 'danger', 3000);
+          } else if (!isVideo(media) || permissions.canUploadVideo(true)) {
+            void attach({ ...media, type: media.mime }, this.extra);
+          }
+        }
+      },
+
+      setRevelmEntity(entity: ActivityModel): void {
+        this.entity = entity;
+        this.isRevelm = true;
+      },
+
+      /** Takes over the post that is being edited. */
+      hydrateFromEntity(): void {
+        if (this.entity) fillFromPost(this, this.entity);
+        else serviceLocator.log.error("[ComposeStore] Entity doesn't exist");
+      },
+
+      saveZuroMonetize(expires?: number): void {
+        this.wire_threshold = { support_tier: { urn: getZuroTier() ?? '', expires } };
+      },
+      // The name is spelled so by all who call it.
+      saveMembsershipMonetize(tier: SupportTier): void {
+        this.wire_threshold = { support_tier: tier };
+      },
+      clearWireThreshold(): void {
+        this.wire_threshold = createOpenPaywall();
+      },
+
+      /** The minute in which a time lies, in seconds. */
+      buildTimestamp(time: number): number {
+        return Math.floor(time / 60_000) * 60;
+      },
+
+      /**
+       * Publishes the post. Answers with it; with null if the server has said nothing, and with false or
+       * nothing if it did not go out, which the member has been told.
+       */
+      async submit(): Promise<ActivityModel | null | false | undefined> {
+        if (!this.isEdit && !serviceLocator.permissions.canCreatePost(true)) return undefined;
+        if (this.isEdit && !this.entity) {
+          serviceLocator.log.error("[ComposeStore] Entity isn't available");
+          return undefined;
+        }
+        if (isSubmitting) return undefined;
+        isSubmitting = true;
+        try {
+          if (!this.parseTags()) return false;
+          const refusal = findRefusal(this, getZuroTier());
+          if (refusal) {
+            refuse(serviceLocator.i18n.t(refusal));
+            return false;
+          }
+          const body = buildPostBody(this);
+          const { supervelmObject, supervelmRequest } = this;
+          if (supervelmObject && !(await confirmAnswer(supervelmObject))) return undefined;
+          this.setPosting(true);
+          const post = await sendPost(body, this.isEdit ? this.entity : undefined);
+          if (post && !this.isEdit) noteNewPost(Boolean(supervelmRequest));
+          return post;
+        } catch (failure) {
+          if (isAbort(failure)) return undefined;
+          serviceLocator.log.exception('Error submitting post', failure);
+          showNotification(describeFailure(failure), 'danger', 3000);
+          return undefined;
+        } finally {
+          isSubmitting = false;
+          this.setPosting(false);
+        }
+      },
+
+      /** The post is published: the member goes on elsewhere. */
+      onPost(post: ActivityModel, wasEdit: boolean): void {
+        const isAnnounced = wasEdit || Boolean(this.time_created);
+        try {
+          this.onSaveCallback?.(post);
+        } catch (failure) {
+          // Whatever it was for, the post is out.
+          serviceLocator.log.exception('[ComposeStore] onSave', failure);
+        }
+        if (this.createMode === 'boost') {
+          props.navigation?.dispatch(
+            StackActions.replace('BoostScreenV2', { entity: post, boostType: 'post' }),
+          );
+        } else {
+          props.navigation?.popToTop();
+        }
+        ActivityModel.events.emit(isAnnounced ? 'edited' : 'newPost', post);
+        this.clear(false);
+      },
+
+      /** Leaves nothing of the post. What was uploaded for a published one belongs to it. */
+      clear(deleteUploads = true): void {
+        if (this.attachments.hasAttachment) this.attachments.clear(deleteUploads);
+        this.embed.clearRichEmbedAction();
+        this.text = '';
+        this.title = '';
+        this.extra = null;
+        this.posting = false;
+        this.entity = undefined;
+        this.isRevelm = false;
+        this.isEdit = false;
+        this.nsfw = [];
+        this.clearWireThreshold();
+        this.tags = [];
+        this.group = undefined;
+        this.createMode = 'post';
+      },
+    },
+    {
+      entity: observableRef,
+      audience: observableRef,
+      group: observableRef,
+      attachments: false,
+      embed: false,
+      selection: observableRef,
+      nsfw: observableRef,
+      tags: observableRef,
+      wire_threshold: observableRef,
+      extra: observableRef,
+      supervelmRequest: observableRef,
+      supervelmObject: observableRef,
+      onSaveCallback: observableRef,
+    },
+  );
+}
+
+function getZuroTier(): string | undefined {
+  return serviceLocator.config.settings?.zuro?.support_tier_urn;
+}
+
+/** Links can say only in words that something is so. */
+function isYes(value: unknown): boolean {
+  return Boolean(value) && value !== 'false' && value !== '0';
+}
+
+function noteNewPost(makesOffer: boolean): void {
+  const { i18n, resolve } = serviceLocator;
+  resolve('storeRating').track('createPost', true);
+  if (makesOffer) showNotification(i18n.t('supervelm.requestSubmitted'), 'success');
+}
+
+function describeFailure(failure: unknown): string {
+  const { i18n } = serviceLocator;
+  return getErrorMessage(failure) || `${i18n.t('errorMessage')}\n${i18n.t('pleaseTryAgain')}`;
+}
