@@ -6,11 +6,11 @@ const LISTS = { OffsetList: 'LongOffsetList', 'sticky list': 'LongStickyList' };
 const POST = '[data-testid=post]';
 
 /** How smoothly thousands of posts scroll, from the second screenful to the last. */
-export async function measureLists(gallery: string): Promise<Record<string, string>> {
-  const sandbox = await createSandbox({ website: gallery });
+export async function measureLists(showcase: string): Promise<Record<string, string>> {
+  const sandbox = await createSandbox({ website: showcase });
   const figures = {};
   for (const [name, screen] of Object.entries(LISTS)) {
-    const frames = await measureList(`${sandbox.url}gallery?screen=${screen}`);
+    const frames = await measureList(`${sandbox.url}showcase?screen=${screen}`);
     Object.assign(figures, describeFrames(frames, name));
   }
   await sandbox.close();

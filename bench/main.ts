@@ -3,13 +3,13 @@ import { measureFeedStore } from './feedStore';
 import { measureFirstScreen } from './firstScreen';
 import { measureLists } from './lists';
 
-const { WEBSITE = '', GALLERY = '' } = process.env;
+const { WEBSITE = '', SHOWCASE = '' } = process.env;
 
 const MEASUREMENTS = {
   firstScreen: () => measureFirstScreen(WEBSITE),
   feed: () => measureFeed(WEBSITE),
   feedStore: measureFeedStore,
-  lists: () => measureLists(GALLERY),
+  lists: () => measureLists(SHOWCASE),
 };
 
 /** Runs the measurements named on the command line, or all. It judges nothing. */

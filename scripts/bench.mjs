@@ -20,13 +20,13 @@ async function build(name, variables) {
 }
 
 const chosen = process.argv.slice(2);
-const needsGallery = chosen.length === 0 || chosen.includes('lists');
+const needsShowcase = chosen.length === 0 || chosen.includes('lists');
 
 console.log('Building the app ...');
 const env = {
   WEBSITE: await build('app'),
-  // The lists to scroll are in the gallery, which the app itself does not carry.
-  GALLERY: needsGallery ? await build('gallery', { EXPO_PUBLIC_GALLERY: '1' }) : '',
+  // The lists to scroll are in the showcase, which the app itself does not carry.
+  SHOWCASE: needsShowcase ? await build('showcase', { EXPO_PUBLIC_SHOWCASE: '1' }) : '',
 };
 const { ok } = await run('npx', ['tsx', 'bench/main.ts', ...chosen], { stdio: 'inherit', env });
 process.exitCode = ok ? 0 : 1;

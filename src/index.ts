@@ -19,12 +19,12 @@ import { holdSplash } from './platform/splashScreen';
 import { App } from './App';
 
 if (
-  (__DEV__ || process.env.EXPO_PUBLIC_GALLERY) &&
+  (__DEV__ || process.env.EXPO_PUBLIC_SHOWCASE) &&
   Platform.OS === 'web' &&
-  window.location.pathname === '/gallery'
+  window.location.pathname === '/showcase'
 ) {
   // The pieces of the kit in all their states, without the app around them.
-  void import('./kit/gallery/Gallery').then(({ Gallery }) => registerRootComponent(Gallery));
+  void import('./kit/showcase/Showcase').then(({ Showcase }) => registerRootComponent(Showcase));
 } else {
   LogBox.ignoreAllLogs();
   // What another screen covers is not drawn again before it shows.
@@ -33,9 +33,9 @@ if (
   fitFocusRing();
   closeScreensWithBackButton(serviceLocator.navigation.navigationRef);
 
-  if (__DEV__ && Platform.OS === 'web' && window.location.pathname === '/gallery/posts') {
+  if (__DEV__ && Platform.OS === 'web' && window.location.pathname === '/showcase/posts') {
     // Posts of all kinds take the place of the newsfeed.
-    registerScreens({ NewsfeedScreen: () => import('./posts/gallery/PostsGalleryScreen') });
+    registerScreens({ NewsfeedScreen: () => import('./posts/showcase/PostsShowcaseScreen') });
   }
 
   setUpCrashReports();

@@ -1,11 +1,11 @@
+import { registerBoostsServices } from './boosts/registerBoostsServices';
+import { registerFeedsServices } from './feeds/registerFeedsServices';
 import { serviceLocator } from './foundation/container/serviceLocator';
-import { registerBoostsServices } from './boosts/services';
-import { registerFeedsServices } from './feeds/services';
-import { registerFoundationServices } from './foundation/services';
-import { registerFrameServices } from './frame/services';
-import { registerMediaServices } from './media/services';
-import { registerModelServices } from './models/services';
-import { registerNetworkServices } from './network/services';
+import { registerFoundationServices } from './foundation/registerFoundationServices';
+import { registerFrameServices } from './frame/registerFrameServices';
+import { registerMediaServices } from './media/registerMediaServices';
+import { registerModelServices } from './models/registerModelServices';
+import { registerNetworkServices } from './network/registerNetworkServices';
 
 // Loading this module makes every service available; none is built before it is first used.
 registerFoundationServices(serviceLocator);

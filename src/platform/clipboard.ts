@@ -1,5 +1,5 @@
 import { setStringAsync } from 'expo-clipboard';
 
-export function copyToClipboard(text: string): void {
+export function setClipboard(text: string): void {
   setStringAsync(text).catch(() => undefined);
 }

@@ -8,7 +8,7 @@ import { B1 } from '@/kit/typography/texts';
 import { InlineLink } from '../InlineLink';
 import { useCloseOnce } from '../useCloseOnce';
 import { CodeConfirmScreen } from './CodeConfirmScreen';
-import { CODE_LENGTH, createTwoFactorStore } from './createTwoFactorStore';
+import { CODE_LENGTH, createConfirmationStore } from './createConfirmationStore';
 import { ResendLine } from './ResendLine';
 
 const DESCRIPTIONS = {
@@ -24,7 +24,7 @@ export default observer(function TwoFactorConfirmationScreen({
   const { i18n } = serviceLocator;
   const { mfaType, showRecovery, title } = route.params;
   const close = useCloseOnce();
-  const [store] = useState(() => createTwoFactorStore(route.params, close));
+  const [store] = useState(() => createConfirmationStore(route.params, close));
   useEffect(() => store.giveUp, [store]);
 
   const kindOfCode = store.recovery

@@ -1,4 +1,4 @@
-import { isWebAddress } from '@/frame/links/isWebAddress';
+import { isWebAddress } from '@/foundation/text/isWebAddress';
 import { openLinkInSystem } from '@/frame/links/openLinkInSystem';
 
 export interface ExternalMembership {

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { APP_SCHEME_URI } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { UNIT } from '@/foundation/styles/tokens';
-import { isWebAddress } from '@/frame/links/isWebAddress';
+import { isWebAddress } from '@/foundation/text/isWebAddress';
 import { openLinkInSystem } from '@/frame/links/openLinkInSystem';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { MarkDown } from '@/kit/text/MarkDown';

@@ -1,9 +1,9 @@
 import { APP_URI, VELMS_PRO } from '@/foundation/config/constants';
 import type { NavigationService } from '@/foundation/navigation/NavigationService';
 import type { Storages } from '@/foundation/storages/Storages';
+import { isWebAddress } from '@/foundation/text/isWebAddress';
 import { DOUBLE_TAP } from '@/kit/buttons/useSingleTap';
 import type { DeepLinksRouterService } from './DeepLinksRouterService';
-import { isWebAddress } from './isWebAddress';
 import { openLinkInInAppBrowser } from './openLinkInInAppBrowser';
 import { openLinkInSystem } from './openLinkInSystem';
 import { toWebAddress } from './toWebAddress';

@@ -5,7 +5,7 @@ import type { UseAnalytics } from '@/platform/productAnalytics';
 import type { Sandbox } from '../../../sandbox/server';
 import { startClient } from '../../../testing/startClient';
 import { startSandbox } from '../../../testing/startSandbox';
-import type * as FrameServices from '../services';
+import type * as FrameServices from '../registerFrameServices';
 import type { AnalyticsService } from './AnalyticsService';
 
 interface SentEvent {
@@ -62,7 +62,7 @@ beforeEach(() => {
     .mockImplementation(() => new Promise((resolve) => setImmediate(resolve, LAUNCH_LINK)));
   client.storages.session.clearAll();
   jest
-    .requireActual<typeof FrameServices>('../services')
+    .requireActual<typeof FrameServices>('../registerFrameServices')
     .registerFrameServices(client.serviceLocator);
   analytics = client.serviceLocator.resolve('analytics');
   mockSent.length = 0;

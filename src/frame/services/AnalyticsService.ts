@@ -13,7 +13,7 @@ import type { VelmsConfigService } from '@/network/config/VelmsConfigService';
 import { perAccount } from '@/network/sessions/accountBoundary';
 import type { SessionService } from '@/network/sessions/SessionService';
 import { startAnalytics, type AnalyticsEvent } from '@/platform/productAnalytics';
-import { withoutSecrets } from './withoutSecrets';
+import { redactEvent } from './redactEvent';
 
 interface EntityContext {
   schema: 'entity_context';
@@ -54,7 +54,7 @@ export class AnalyticsService {
   private readonly use = startAnalytics({
     key: POSTHOG_API_KEY,
     host: POSTHOG_HOST,
-    beforeSend: withoutSecrets,
+    beforeSend: redactEvent,
   });
   private readonly store = perAccount(({ user }) => user);
   private flags: Record<string, FlagValue> = {};

@@ -7,7 +7,7 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { updateFeatureFlags } from '@/network/config/featureFlags';
 import { queryClient } from '@/network/queries/queryClient';
 import { showAlert } from '@/platform/alert';
-import { copyToClipboard } from '@/platform/clipboard';
+import { setClipboard } from '@/platform/clipboard';
 import { setReportedUser } from '@/platform/crashReporter';
 import { runAfterInteractions } from '@/platform/runAfterInteractions';
 import { hideSplash } from '@/platform/splashScreen';
@@ -193,7 +193,7 @@ function showStartFailure(failure: unknown): void {
   showAlert(
     'Error',
     'There was an error initializing the app.\n Do you want to copy the stack trace.',
-    [{ text: 'Yes', onPress: () => copyToClipboard(failure.stack ?? '') }, { text: 'No' }],
+    [{ text: 'Yes', onPress: () => setClipboard(failure.stack ?? '') }, { text: 'No' }],
   );
 }
 

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { Text } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { copyToClipboard } from '@/platform/clipboard';
+import { setClipboard } from '@/platform/clipboard';
 import '@/registerServices';
 
 import { ErrorBoundary } from './ErrorBoundary';
@@ -65,7 +65,7 @@ test.each([
     </ErrorBoundary>,
   );
   fireEvent.press(screen.getByText('Tap to copy the error'));
-  expect(copyToClipboard).toHaveBeenLastCalledWith(
+  expect(setClipboard).toHaveBeenLastCalledWith(
     expect.stringMatching(new RegExp(`^${message}\nSTACK:\n\\s+at `)),
   );
 });
@@ -79,7 +79,7 @@ describe('a screen that fails', () => {
     fireEvent.press(screen.getByText('Go back'));
     expect(goBack).toHaveBeenCalled();
     fireEvent.press(screen.getByText(/Tap to copy/));
-    expect(copyToClipboard).toHaveBeenLastCalledWith(
+    expect(setClipboard).toHaveBeenLastCalledWith(
       expect.stringContaining('It failed\nSTACK:\nScreen: unknown screen\n'),
     );
   });

@@ -3,7 +3,7 @@ import { Component, type ErrorInfo, type ReactNode } from 'react';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { showNotification } from '@/foundation/toasts/showNotification';
-import { copyToClipboard } from '@/platform/clipboard';
+import { setClipboard } from '@/platform/clipboard';
 
 interface FailureActions {
   /** Puts the failure and the place where it happened on the clipboard. */
@@ -60,7 +60,7 @@ export class FailureCatcher extends Component<FailureCatcherProps, State> {
     const { failure } = this;
     const message = (failure instanceof Error && failure.message) || String(failure);
     const screen = this.props.screenName ? `Screen: ${this.props.screenName}\n` : '';
-    copyToClipboard(`${message}\nSTACK:\n${screen}${this.componentStack}`);
+    setClipboard(`${message}\nSTACK:\n${screen}${this.componentStack}`);
     showNotification(serviceLocator.i18n.t('stacktraceCopied'));
   };
 }

@@ -8,7 +8,7 @@ import type { LogService } from '@/foundation/log/LogService';
 import type { NavigationService } from '@/foundation/navigation/NavigationService';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { BottomSheetParams } from '@/kit/sheets/pushBottomSheet';
-import { copyToClipboard } from '@/platform/clipboard';
+import { setClipboard } from '@/platform/clipboard';
 import { canShare, shareLink } from '@/platform/share';
 
 const LONGEST_TITLE = 50;
@@ -23,7 +23,7 @@ export class ShareService {
 
   async share(title: string, url: string): Promise<void> {
     if (!canShare()) {
-      copyToClipboard(url);
+      setClipboard(url);
       showNotification(this.i18n.t('linkCopied'));
       return;
     }

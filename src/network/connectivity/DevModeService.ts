@@ -1,6 +1,7 @@
 import { action, makeObservable, observable } from 'mobx';
 import { CANARY_KEY, STAGING_KEY } from '@/foundation/config/constants';
 import type { Storages } from '@/foundation/storages/Storages';
+import { isWebAddress } from '@/foundation/text/isWebAddress';
 import { showNotification } from '@/foundation/toasts/showNotification';
 
 const MODE_KEY = 'developer_mode';
@@ -44,13 +45,5 @@ export class DevModeService {
 
   getCanary(): boolean {
     return this.storages.app.getBoolean(CANARY_KEY) ?? false;
-  }
-}
-
-function isWebAddress(address: string): boolean {
-  try {
-    return ['http:', 'https:'].includes(new URL(address).protocol);
-  } catch {
-    return false;
   }
 }

@@ -6,7 +6,7 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { AppNavigation } from '@/frame/navigation/routes';
 import { ActivityModel } from '@/models/entities/ActivityModel';
 import { StoresProvider } from '@/models/stores/StoresProvider';
-import { copyToClipboard } from '@/platform/clipboard';
+import { setClipboard } from '@/platform/clipboard';
 
 import { Activity, type ActivityHandle, type ActivityProps } from './Activity';
 
@@ -21,7 +21,7 @@ function MockMediaView({ entity, ref }: { entity: { guid: string }; ref: Ref<obj
 }
 jest.mock('@/media/MediaView', () => ({ MediaView: MockMediaView }));
 jest.mock('@/kit/icons/VectorIcon', () => ({ VectorIcon: () => null }));
-jest.mock('@/platform/clipboard', () => ({ copyToClipboard: jest.fn() }));
+jest.mock('@/platform/clipboard', () => ({ setClipboard: jest.fn() }));
 
 const push = jest.fn();
 const on = (route: string) =>
@@ -160,10 +160,10 @@ describe('a tap', () => {
   test('that lasts copies the words as they are read', () => {
     show(createPost({ guid: '1', title: 'Soup &amp; bread', message: 'Tonight' }));
     fireEvent(screen.getByText('Tonight'), 'longPress');
-    expect(copyToClipboard).toHaveBeenCalledWith('Soup & bread\nTonight');
+    expect(setClipboard).toHaveBeenCalledWith('Soup & bread\nTonight');
     show(createPost({ guid: '2', custom_type: 'image', impressions: 12 }));
     fireEvent(screen.getByText(/^12 views/), 'longPress');
-    expect(copyToClipboard).toHaveBeenCalledTimes(1);
+    expect(setClipboard).toHaveBeenCalledTimes(1);
   });
 
   test('does nothing on a quote of what is gone', () => {

@@ -3,7 +3,7 @@ import { decode } from 'html-entities';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
-import { copyToClipboard } from '@/platform/clipboard';
+import { setClipboard } from '@/platform/clipboard';
 
 type Words = Pick<ActivityModel, 'text'> & Partial<Pick<ActivityModel, 'link_title' | 'title'>>;
 
@@ -13,6 +13,6 @@ export function copyText({ link_title, title, text }: Words): void {
   const words = heading ? `${heading}\n${text}` : text;
   // A picture without words must not cost the member what they copied before.
   if (!words) return;
-  copyToClipboard(decode(words));
+  setClipboard(decode(words));
   showNotification(serviceLocator.i18n.t('copied'), 'info');
 }

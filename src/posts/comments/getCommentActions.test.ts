@@ -2,7 +2,7 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { ActivityModel } from '@/models/entities/ActivityModel';
 import { GroupModel } from '@/models/entities/GroupModel';
 import { UserModel } from '@/models/entities/UserModel';
-import { copyToClipboard } from '@/platform/clipboard';
+import { setClipboard } from '@/platform/clipboard';
 import '@/registerServices';
 
 import { CommentModel } from './CommentModel';
@@ -70,5 +70,5 @@ test('what is copied is what the author wrote', () => {
   const store = { entity: ActivityModel.create({}) } as CommentsStore;
   const actions = getCommentActions(comment, { store, onTranslate: jest.fn() });
   void actions.find(({ title }) => title === 'Copy')?.onPress();
-  expect(copyToClipboard).toHaveBeenCalledWith('See & hear');
+  expect(setClipboard).toHaveBeenCalledWith('See & hear');
 });

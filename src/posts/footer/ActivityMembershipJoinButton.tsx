@@ -1,6 +1,6 @@
 import { TENANT_IS_NON_PROFIT } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { isWebAddress } from '@/frame/links/isWebAddress';
+import { isWebAddress } from '@/foundation/text/isWebAddress';
 import { openLinkInSystem } from '@/frame/links/openLinkInSystem';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { Button } from '@/kit/buttons/Button';

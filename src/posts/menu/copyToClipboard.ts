@@ -1,12 +1,12 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { SheetAction } from '@/kit/sheets/pushActionSheet';
-import { copyToClipboard as copy } from '@/platform/clipboard';
+import { setClipboard } from '@/platform/clipboard';
 
 /** Puts a link on the clipboard. */
 export function copyToClipboard(link: string): void {
   if (!link) return;
-  copy(link);
+  setClipboard(link);
   showNotification(serviceLocator.i18n.t('linkCopied'), 'info');
 }
 

@@ -2,7 +2,7 @@ import { compact } from 'es-toolkit/array/compact';
 
 import { BOOSTS_ENABLED } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { isWebAddress } from '@/frame/links/isWebAddress';
+import { isWebAddress } from '@/foundation/text/isWebAddress';
 import { openLinkInInAppBrowser } from '@/frame/links/openLinkInInAppBrowser';
 import { findScreen } from '@/frame/navigation/screens';
 import type { SheetAction } from '@/kit/sheets/pushActionSheet';

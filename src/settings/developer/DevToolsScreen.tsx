@@ -10,7 +10,7 @@ import { Switch } from '@/kit/controls/Switch';
 import { FloatingInput, type FloatingInputControls } from '@/kit/sheets/FloatingInput';
 import { ModalContainer } from '@/kit/sheets/ModalContainer';
 import { B1, B2, H3 } from '@/kit/typography/texts';
-import { copyToClipboard } from '@/platform/clipboard';
+import { setClipboard } from '@/platform/clipboard';
 import { DevToolsRow } from './DevToolsRow';
 import { GrowthbookDev } from './GrowthbookDev';
 import { requestPushNote } from './requestPushNote';
@@ -19,7 +19,7 @@ import { requestPushNote } from './requestPushNote';
 export default function DevToolsScreen({ navigation }: RouteScreenProps<'DevTools'>) {
   const pushToken = serviceLocator.resolve('push').getToken();
   const copyToken = () => {
-    copyToClipboard(pushToken);
+    setClipboard(pushToken);
     showNotification('Token copied to the clipboard', 'info');
   };
   return (

@@ -6,7 +6,7 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isAbort } from '@/foundation/errors/isAbort';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import { path } from '@/network/rest/path';
-import { copyToClipboard } from '@/platform/clipboard';
+import { setClipboard } from '@/platform/clipboard';
 
 const TOTP_PATH = 'api/v3/security/totp';
 
@@ -110,7 +110,7 @@ export function createTwoFactorStore() {
       },
 
       copySecret() {
-        copyToClipboard(this.secret);
+        setClipboard(this.secret);
         showNotification('Secret copied to clipboard', 'success');
         const account = new URLSearchParams({
           secret: this.secret,
@@ -121,7 +121,7 @@ export function createTwoFactorStore() {
       },
 
       copyRecoveryCode() {
-        copyToClipboard(this.recoveryCode);
+        setClipboard(this.recoveryCode);
         showNotification('Recovery code copied to clipboard', 'success');
       },
 

@@ -18,7 +18,7 @@ import { StatusPage } from './StatusPage';
 import { TextsPage } from './TextsPage';
 import { TopbarsPage } from './TopbarsPage';
 
-/** The pages of the gallery, one for each family of the kit. */
+/** The pages of the showcase, one for each family of the kit. */
 export const PAGES: Record<string, ComponentType> = {
   layout: LayoutPage,
   texts: TextsPage,

@@ -8,7 +8,7 @@ export const CODE_LENGTH = 6;
 type Challenge = Pick<RouteParams['TwoFactorConfirmation'], 'onConfirm' | 'onCancel' | 'oldCode'>;
 
 /** One answer to a request that waits for a code. `close` takes the screen away. */
-export function createTwoFactorStore(
+export function createConfirmationStore(
   { onConfirm, onCancel, oldCode = '' }: Challenge,
   close: () => void,
 ) {

@@ -1,5 +1,5 @@
 import '@/registerServices';
-import { createTwoFactorStore } from './createTwoFactorStore';
+import { createConfirmationStore } from './createConfirmationStore';
 
 const onConfirm = jest.fn(async () => undefined);
 const onCancel = jest.fn();
@@ -7,7 +7,7 @@ const close = jest.fn();
 
 beforeEach(() => jest.clearAllMocks());
 
-const open = (oldCode?: string) => createTwoFactorStore({ onConfirm, onCancel, oldCode }, close);
+const open = (oldCode?: string) => createConfirmationStore({ onConfirm, onCancel, oldCode }, close);
 
 test('the sixth digit sends the code, and five are not enough', () => {
   const store = open();

@@ -6,7 +6,7 @@ const SECRET_NAME = new RegExp(SECRET, 'i');
 const SECRET_IN_LINK = new RegExp(`((?:${SECRET})=)[^;&#?]*`, 'gi');
 
 /** Screens and links can hold what signs a member in, and that never leaves for the analytics. */
-export function withoutSecrets(event: AnalyticsEvent): AnalyticsEvent {
+export function redactEvent(event: AnalyticsEvent): AnalyticsEvent {
   // The client adds the link that has started the app. What may be known of that is an event of its own.
   const properties = { ...event.properties, url: undefined };
   const json = JSON.stringify(properties, (name, value: unknown) => {

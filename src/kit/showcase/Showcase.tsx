@@ -36,7 +36,7 @@ function chooseTheme(isDark: boolean): void {
 }
 chooseTheme(address.get('theme') !== 'light');
 
-function GalleryScreen() {
+function ShowcaseScreen() {
   const [pageName, setPageName] = useState(address.get('page') ?? 'layout');
   const [isDark, setDark] = useState(address.get('theme') !== 'light');
   const switchTheme = () => {
@@ -75,7 +75,7 @@ function GalleryScreen() {
 }
 
 /** Every piece of the kit in its states, for development builds in the browser. */
-export function Gallery() {
+export function Showcase() {
   return (
     <FontsLoader>
       <GestureHandlerRootView>
@@ -84,10 +84,10 @@ export function Gallery() {
             <NavigationContainer ref={serviceLocator.navigation.navigationRef}>
               <BottomSheetModalProvider>
                 <Stack.Navigator
-                  initialRouteName={address.get('screen') ?? 'Gallery'}
+                  initialRouteName={address.get('screen') ?? 'Showcase'}
                   screenOptions={{ headerShown: false }}
                 >
-                  <Stack.Screen component={GalleryScreen} name="Gallery" />
+                  <Stack.Screen component={ShowcaseScreen} name="Showcase" />
                   <Stack.Screen component={LongOffsetList} name="LongOffsetList" />
                   <Stack.Screen component={LongStickyList} name="LongStickyList" />
                   <Stack.Screen

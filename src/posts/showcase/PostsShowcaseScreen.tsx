@@ -13,8 +13,8 @@ import { Activity } from '../activity/Activity';
 import { SPECIMENS } from './specimens';
 
 /** Posts of every kind, one below the other. */
-export default function PostsGalleryScreen({ navigation }: RouteScreenProps<'MainFeed'>) {
-  const { data: posts } = useQuery({ queryKey: ['posts gallery'], queryFn: makePosts });
+export default function PostsShowcaseScreen({ navigation }: RouteScreenProps<'MainFeed'>) {
+  const { data: posts } = useQuery({ queryKey: ['posts showcase'], queryFn: makePosts });
   return (
     <Screen safe>
       <ScrollView>

@@ -20,7 +20,7 @@ const SUBSCRIBERS = ['grace', 'linus', 'barbara'].map((username, index) => ({
   username,
 }));
 
-/** Answers like the server, so that the gallery needs none. */
+/** Answers like the server, so that the showcase needs none. */
 async function get(path: string, { limit, offset }: { limit: number; offset: string }) {
   if (path === 'waiting') return new Promise(() => undefined);
   if (path === 'failing') throw new Error('The sample server fails');
