@@ -19,13 +19,9 @@ export const FullscreenAudioPlayer = observer(function FullscreenAudioPlayer({
     if (isEmpty) void sheet.close();
   }, [isEmpty, sheet]);
 
-  const stop = async () => {
-    await sheet.close();
-    player.reset();
-  };
   return (
     <>
-      <GlobalAudioPlayer onStop={stop} />
+      <GlobalAudioPlayer />
       {player.queue.map((track, index) => (
         // The same track may stand in the queue twice.
         <AudioQueueItem key={`${track.id} ${index}`} track={track} trackIndex={index} />

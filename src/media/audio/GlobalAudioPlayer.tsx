@@ -33,13 +33,9 @@ const pickSpeed = () =>
   });
 
 /** The active track with everything that can be done with it. */
-export const GlobalAudioPlayer = observer(function GlobalAudioPlayer({
-  onStop,
-}: {
-  onStop: () => void;
-}) {
+export const GlobalAudioPlayer = observer(function GlobalAudioPlayer() {
   const { height } = useWindowDimensions();
-  const { activeTrack, rate } = serviceLocator.resolve('audioPlayer').player;
+  const { activeTrack, rate, reset } = serviceLocator.resolve('audioPlayer').player;
   if (!activeTrack) return null;
   const isUsualRate = rate === 1;
   return (
@@ -66,7 +62,7 @@ export const GlobalAudioPlayer = observer(function GlobalAudioPlayer({
         <IconButtonNext
           accessibilityLabel="Stop"
           name="stop-circle"
-          onPress={onStop}
+          onPress={reset}
           scale
           size={32}
         />
