@@ -152,5 +152,5 @@ test('a video without use to the server stays in view, but is not ready to be se
   });
   await expect(store.attachMedia(video)).resolves.toBeUndefined();
   expect(toasts).toEqual(['Upload failed']);
-  expect(store).toMatchObject({ hasAttachment: true, guid: '', isPending: true });
+  expect(store).toMatchObject({ hasAttachment: true, guid: '', isPending: true, hasFailed: true });
 });

@@ -16,6 +16,8 @@ export class AttachmentStore {
   hasAttachment = false;
   /** The transfer is running. Before it, a picture may still be scaled: see `isPending`. */
   uploading = false;
+  /** The server had no use for the medium, which is still held but will never have a guid. */
+  hasFailed = false;
   /** From 0 to 1. */
   progress = 0;
   uri = '';
@@ -123,6 +125,7 @@ export class AttachmentStore {
     this.upload = undefined;
     this.hasAttachment = false;
     this.uploading = false;
+    this.hasFailed = false;
     this.progress = 0;
     this.guid = '';
     this.type = '';
@@ -146,6 +149,11 @@ export class AttachmentStore {
     this.upload = undefined;
   }
 
+  private fail(): void {
+    this.hasFailed = true;
+    showFailure();
+  }
+
   private async send(
     media: MediaObject,
     extraFields: UploadFields | null,
@@ -163,8 +171,9 @@ export class AttachmentStore {
     }
     this.setUploading(true);
     const uploaded = await this.upload;
-    if (uploaded === false) showFailure();
-    return uploaded ? uploaded.guid : undefined;
+    if (uploaded) return uploaded.guid;
+    if (turn === this.turn) this.fail();
+    return undefined;
   }
 }
 

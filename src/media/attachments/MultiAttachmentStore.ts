@@ -31,6 +31,11 @@ export class MultiAttachmentStore {
     return this.attachments.some(({ isPending }) => isPending);
   }
 
+  /** Waiting will not help: one of the media has to be removed or chosen again. */
+  get hasFailed(): boolean {
+    return this.attachments.some(({ hasFailed }) => hasFailed);
+  }
+
   get length(): number {
     return this.attachments.length;
   }
