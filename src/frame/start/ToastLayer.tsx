@@ -5,17 +5,18 @@ import { toast as addToast, Toaster } from 'sonner-native';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { FONT_FAMILY } from '@/foundation/styles/tokens';
 import type { Toast } from '@/foundation/toasts/showNotification';
-import { Glyph, type GlyphProps } from '@/kit/icons/Glyph';
+import { Glyph } from '@/kit/icons/Glyph';
+import type { IconName } from '@/kit/icons/ICON_MAP';
 import { IconButton } from '@/kit/icons/IconButton';
 
 const OFFSET = 20;
 const MOST_TOASTS = 5;
 
-const GLYPHS: Record<NonNullable<Toast['iconName']>, Pick<GlyphProps, 'font' | 'code'>> = {
-  checkmark: { font: 'ionicon', code: 0xf21d },
-  warning: { font: 'ionicon', code: 0xf628 },
-  exclamation: { font: 'evilicon', code: 0xf115 },
-  'alert-octagon': { font: 'material-community', code: 0xf0029 },
+const ICONS: Record<NonNullable<Toast['iconName']>, IconName> = {
+  checkmark: 'checkmark',
+  warning: 'warning-triangle',
+  exclamation: 'exclamation',
+  'alert-octagon': 'alert-octagon',
 };
 
 let lastId = 0;
@@ -29,7 +30,7 @@ export function showToast(toast: Toast): void {
     duration: toast.duration,
     onPress: toast.onPress,
     icon: toast.iconName && (
-      <Glyph {...GLYPHS[toast.iconName]} color={toast.iconColor} size={toast.iconSize} />
+      <Glyph color={toast.iconColor} name={ICONS[toast.iconName]} size={toast.iconSize} />
     ),
     close: (
       <IconButton

@@ -8,6 +8,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 
+import { getIconEntry } from './getIconEntry';
+import type { IconName } from './ICON_MAP';
 import { ICON_FONTS, type IconFont } from './iconFonts';
 import { useIconFont } from './useIconFont';
 
@@ -36,9 +38,9 @@ function getLook(font: IconFont, fontSize: number, color: string | undefined): T
 }
 
 export interface GlyphProps {
-  font: IconFont;
-  code: number;
-  /** In points. */
+  /** Without it, or with one that is not known, the default icon shows. */
+  name?: IconName;
+  /** Of the character itself, in points. */
   size: number;
   /** A colour value. */
   color?: string;
@@ -51,18 +53,12 @@ export interface GlyphProps {
   testID?: string;
 }
 
-/** One character of an icon font. It says nothing to a screen reader: what it stands in has a name. */
-export function Glyph({
-  font,
-  code,
-  size,
-  color,
-  shadow,
-  boxStyle,
-  top,
-  style,
-  testID,
-}: GlyphProps) {
+/**
+ * An icon as its font draws it, where its size has to be exact. Most places take `Icon`. It says nothing to
+ * a screen reader: what it stands in has a name.
+ */
+export function Glyph({ name, size, color, shadow, boxStyle, top, style, testID }: GlyphProps) {
+  const { font, code } = getIconEntry(name);
   const isReady = useIconFont(font);
   // In a browser a text can be a box itself.
   const isBox = Platform.OS === 'web' && boxStyle;

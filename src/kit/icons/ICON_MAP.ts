@@ -91,6 +91,14 @@ export const ICON_MAP = {
   downloading: { font: 'material', name: 'downloading', code: 0xf001 },
   headphones: { font: 'material', name: 'headphones', code: 0xf01f },
   speed: { font: 'material', name: 'speed', code: 0xe9e4 },
+  compose: { font: 'material', name: 'edit', code: 0xe3c9 },
+  house: { font: 'material', name: 'home', code: 0xe88a },
+  tag: { font: 'material', name: 'tag', code: 0xe9ef },
+  people: { font: 'material', name: 'group', code: 0xe7ef },
+  'chat-bubble': { font: 'material', name: 'chat-bubble', code: 0xe0ca },
+  'question-mark': { font: 'material', name: 'question-mark', code: 0xeb8b },
+  'playlist-play': { font: 'material', name: 'playlist-play', code: 0xe05f },
+  'play-arrow': { font: 'material', name: 'play-arrow', code: 0xe037 },
 
   // Material Design Icons
   dev: { font: 'material-community', name: 'dev-to', code: 0xf0d6e },
@@ -133,6 +141,7 @@ export const ICON_MAP = {
   account_edit: { font: 'material-community', name: 'account-edit', code: 0xf06bc },
   rocket: { font: 'material-community', name: 'rocket-launch', code: 0xf14de },
   affiliate: { font: 'material-community', name: 'hand-heart', code: 0xf10f1 },
+  'alert-octagon': { font: 'material-community', name: 'alert-octagon', code: 0xf0029 },
 
   // Ionicons
   creator: { font: 'ionicon', name: 'color-palette', code: 0xf27d },
@@ -146,7 +155,19 @@ export const ICON_MAP = {
   'add-circle': { font: 'ionicon', name: 'add-circle-outline', code: 0xf105 },
   'md-checkmark': { font: 'ionicon', name: 'checkmark-sharp', code: 0xf228 },
   checkmark: { font: 'ionicon', name: 'checkmark', code: 0xf21d },
+  eye: { font: 'ionicon', name: 'eye', code: 0xf2e6 },
   eye_off: { font: 'ionicon', name: 'eye-off', code: 0xf2e7 },
+  'warning-triangle': { font: 'ionicon', name: 'warning', code: 0xf628 },
+  'info-disc': { font: 'ionicon', name: 'information-circle', code: 0xf398 },
+  'cloud-offline': { font: 'ionicon', name: 'cloud-offline-outline', code: 0xf25b },
+  'arrow-down': { font: 'ionicon', name: 'arrow-down', code: 0xf12d },
+  cross: { font: 'ionicon', name: 'close', code: 0xf24a },
+  'cross-disc': { font: 'ionicon', name: 'close-circle-sharp', code: 0xf24d },
+  play: { font: 'ionicon', name: 'play', code: 0xf4c6 },
+  pause: { font: 'ionicon', name: 'pause', code: 0xf493 },
+  expand: { font: 'ionicon', name: 'expand', code: 0xf2e0 },
+  'volume-high': { font: 'ionicon', name: 'volume-high', code: 0xf613 },
+  'volume-mute': { font: 'ionicon', name: 'volume-mute', code: 0xf61c },
 
   // Feather
   image: { font: 'feather', name: 'image', code: 0xf185 },
@@ -167,6 +188,7 @@ export const ICON_MAP = {
 
   // Evil Icons
   user: { font: 'evilicon', name: 'user', code: 0xf145, ratio: 1.05 },
+  exclamation: { font: 'evilicon', name: 'exclamation', code: 0xf115 },
 
   // Entypo
   home: { font: 'entypo', name: 'home', code: 0xf1c3, ratio: 0.96 },

@@ -32,7 +32,7 @@ export const Icon = memo(function Icon({
   testID,
   ...others
 }: IconProps) {
-  const { font, code, ratio = 1, transform } = getIconEntry(name);
+  const { ratio = 1, transform } = getIconEntry(name);
   return (
     <Glyph
       boxStyle={[
@@ -41,9 +41,8 @@ export const Icon = memo(function Icon({
         style,
         transform && { transform },
       ]}
-      code={code}
       color={getIconColor(others)}
-      font={font}
+      name={name}
       shadow={shadow}
       size={getNumericSize(size, ICON_SIZES, ICON_SIZE_DEFAULT) * ratio}
       testID={testID}

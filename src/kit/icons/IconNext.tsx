@@ -15,15 +15,14 @@ export type IconNextProps = Pick<
 >;
 
 function PlainIconNext({ name, size, shadow, testID, ...state }: IconNextProps) {
-  const { font, code, ratio = 1, top } = getIconEntry(name);
+  const { ratio = 1, top } = getIconEntry(name);
   const points =
     typeof size === 'number' ? size : (ICON_SIZES[size ?? ICON_SIZE_DEFAULT] ?? ICON_SIZES.medium);
   return (
     <Glyph
       boxStyle={typeof size === 'number' ? undefined : iconBoxes[size ?? ICON_SIZE_DEFAULT]}
-      code={code}
       color={getIconColor(state)}
-      font={font}
+      name={name}
       shadow={shadow}
       size={points * ratio}
       testID={testID}

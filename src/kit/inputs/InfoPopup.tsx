@@ -3,7 +3,6 @@ import { Pressable, useWindowDimensions, View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 
-import { getIconEntry } from '../icons/getIconEntry';
 import { Glyph } from '../icons/Glyph';
 import { themedStyleSheet } from '../layout/themedStyleSheet';
 import { Overlay } from '../sheets/Overlay';
@@ -54,7 +53,6 @@ export function InfoPopup({ info }: { info: string }) {
     icon.current?.measureInWindow((x, y, width, height) =>
       setAnchor({ x: x + width / 2, top: y, bottom: y + height }),
     );
-  const { font, code } = getIconEntry('info');
   return (
     <>
       <Pressable
@@ -65,7 +63,7 @@ export function InfoPopup({ info }: { info: string }) {
         hitSlop={14}
         onPress={show}
       >
-        <Glyph code={code} color={serviceLocator.styles.getColor('Icon')} font={font} size={16} />
+        <Glyph color={serviceLocator.styles.getColor('Icon')} name="info" size={16} />
       </Pressable>
       {anchor && <Bubble anchor={anchor} onClose={() => setAnchor(undefined)} text={info} />}
     </>

@@ -12,8 +12,6 @@ import { PasswordChecklist } from './PasswordChecklist';
 import { Tooltip } from './Tooltip';
 
 // Not by their names, whose table would come after the rest of the sign-in screen.
-const EYE = 0xf2e6;
-const EYE_OFF = 0xf2e7;
 
 const HIDDEN = { opacity: 0, transform: [{ scale: 0.8 }] };
 const SHOWN = { opacity: 1, transform: [{ scale: 1 }] };
@@ -76,9 +74,8 @@ export function PasswordInput({
         style={styles.eye}
       >
         <Glyph
-          code={isShown ? EYE : EYE_OFF}
           color={theme.getColor('SecondaryText')}
-          font="ionicon"
+          name={isShown ? 'eye' : 'eye_off'}
           size={25}
         />
       </Pressable>

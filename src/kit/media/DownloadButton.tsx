@@ -3,8 +3,6 @@ import { ActivityIndicator, StyleSheet, TouchableOpacity, View } from 'react-nat
 import { Glyph } from '../icons/Glyph';
 import { ProgressRing } from './ProgressRing';
 
-const ARROW_DOWN = 0xf12d;
-
 const styles = StyleSheet.create({
   area: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   circle: {
@@ -36,7 +34,7 @@ export function DownloadButton({ onPress, progress }: DownloadButtonProps) {
     >
       <View style={styles.circle}>
         {progress === undefined ? (
-          <Glyph code={ARROW_DOWN} color="white" font="ionicon" size={30} />
+          <Glyph color="white" name="arrow-down" size={30} />
         ) : progress === 0 ? (
           <ActivityIndicator color="white" size={30} />
         ) : (

@@ -12,8 +12,6 @@ import { useRemade } from '../layout/useRemade';
 import { createSmartImageStore, type SmartImageOptions } from './createSmartImageStore';
 import { DownloadButton } from './DownloadButton';
 
-const CLOUD_OFFLINE = 0xf25b;
-
 const styles = themedStyleSheet({
   offline: [{ alignItems: 'center', justifyContent: 'center' }],
   overlay: ['positionAbsolute', 'centered', { alignSelf: 'auto' }],
@@ -61,9 +59,8 @@ function SmartImage(props: SmartImageProps) {
     return (
       <View style={[styles.offline, style as StyleProp<ViewStyle>]}>
         <Glyph
-          code={CLOUD_OFFLINE}
           color={serviceLocator.styles.getColor('TertiaryText')}
-          font="ionicon"
+          name="cloud-offline"
           size={iconSize}
         />
       </View>

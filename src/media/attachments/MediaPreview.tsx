@@ -69,7 +69,7 @@ export const MediaPreview = observer(function MediaPreview({
         )}
       </View>
       <RemoveButton
-        icon="close-circle-sharp"
+        icon="cross-disc"
         iconSize={32}
         onPress={() => attachment.delete()}
         size={32}

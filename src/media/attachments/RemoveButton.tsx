@@ -3,8 +3,6 @@ import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-nat
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { Glyph } from '@/kit/icons/Glyph';
 
-const CROSSES = { close: 0xf24a, 'close-circle-sharp': 0xf24d };
-
 const styles = StyleSheet.create({
   circle: {
     alignItems: 'center',
@@ -15,7 +13,7 @@ const styles = StyleSheet.create({
 
 export interface RemoveButtonProps {
   onPress: () => void;
-  icon?: keyof typeof CROSSES;
+  icon?: 'cross' | 'cross-disc';
   /** In points. */
   iconSize: number;
   /** Of the circle, in points. */
@@ -26,7 +24,7 @@ export interface RemoveButtonProps {
 /** Takes away what it lies on, whatever colours that has. */
 export function RemoveButton({
   onPress,
-  icon = 'close',
+  icon = 'cross',
   iconSize,
   size,
   style,
@@ -39,7 +37,7 @@ export function RemoveButton({
       onPress={onPress}
       style={[styles.circle, { width: size, height: size, borderRadius: size / 2 }, style]}
     >
-      <Glyph code={CROSSES[icon]} color="white" font="ionicon" size={iconSize} />
+      <Glyph color="white" name={icon} size={iconSize} />
     </Pressable>
   );
 }

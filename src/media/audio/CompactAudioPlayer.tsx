@@ -15,8 +15,6 @@ import type { Track } from './TrackPlayer';
 import { TrackProgress } from './TrackProgress';
 import { TrackText } from './TrackText';
 
-const PLAYLIST_PLAY = 0xe05f;
-
 const styles = themedStyleSheet({
   strip: [
     'bgPrimaryBackgroundHighlight',
@@ -49,7 +47,7 @@ const CompactAudioPlayer = observer(function CompactAudioPlayer({ track }: { tra
           <View>
             <TrackArtwork size={46} track={track} />
             <View style={styles.queue}>
-              <Glyph code={PLAYLIST_PLAY} color="white" font="material" shadow size={24} />
+              <Glyph color="white" name="playlist-play" shadow size={24} />
             </View>
           </View>
           <TrackText numberOfLines={2} track={track} />

@@ -9,8 +9,6 @@ import { RecordPlayer } from './RecordPlayer';
 import { usePlayback } from './usePlayback';
 import { useRecordedVideo } from './useRecordedVideo';
 
-const PLAY_VIDEO = 0xe037;
-
 export interface StreamPlayerProps {
   /** Of the stream, with the streaming service. */
   id: string;
@@ -39,7 +37,7 @@ function OfflineFallback({ id, enabled }: StreamPlayerProps) {
   }
   return (
     <View style={playerStyle.box16to9} testID="offlineMessage">
-      <Glyph code={PLAY_VIDEO} color="white" font="material" size={53} />
+      <Glyph color="white" name="play-arrow" size={53} />
       <H2 color="white">Stream is offline</H2>
       <B2 align="center" color="white" horizontal="L">
         Playback will start automatically once the stream has started

@@ -2,14 +2,14 @@ import { TouchableOpacity, type StyleProp, type ViewStyle } from 'react-native';
 
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { Glyph } from '@/kit/icons/Glyph';
+import type { IconName } from '@/kit/icons/ICON_MAP';
 
 import { CONTROL_COLOR, CONTROL_SIZE } from './controls';
 
 const MARGIN = { top: 20, right: 20, bottom: 20, left: 20 };
 
 export interface ControlButtonProps {
-  /** Of the ionicon font. */
-  glyph: number;
+  icon: IconName;
   /** For screen readers. */
   label: string;
   onPress: () => void;
@@ -17,7 +17,7 @@ export interface ControlButtonProps {
 }
 
 /** An icon to press on a video. */
-export function ControlButton({ glyph, label, onPress, style }: ControlButtonProps) {
+export function ControlButton({ icon, label, onPress, style }: ControlButtonProps) {
   return (
     <TouchableOpacity
       accessibilityLabel={label}
@@ -26,7 +26,7 @@ export function ControlButton({ glyph, label, onPress, style }: ControlButtonPro
       onPress={useSingleTap(onPress)}
       style={style}
     >
-      <Glyph code={glyph} color={CONTROL_COLOR} font="ionicon" shadow size={CONTROL_SIZE} />
+      <Glyph color={CONTROL_COLOR} name={icon} shadow size={CONTROL_SIZE} />
     </TouchableOpacity>
   );
 }

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Glyph } from '@/kit/icons/Glyph';
 import { MPressable } from '@/kit/buttons/MPressable';
 
-import { CONTROL_COLOR, PAUSE, PLAY } from './controls';
+import { CONTROL_COLOR } from './controls';
 
 const SIZE = 48;
 
@@ -29,9 +29,8 @@ export interface PlayButtonProps {
 export function PlayButton({ paused, onPress }: PlayButtonProps) {
   const glyph = (
     <Glyph
-      code={paused ? PLAY : PAUSE}
       color={CONTROL_COLOR}
-      font="ionicon"
+      name={paused ? 'play' : 'pause'}
       shadow
       size={SIZE - 25}
       style={styles.glyph}

@@ -17,8 +17,6 @@ const LIFETIME = 30 * 24 * 60 * 60;
 
 const USUAL_RATIO = 16 / 9;
 
-const INFORMATION = 0xf398;
-
 const styles = themedStyleSheet({
   box: ['fullWidth'],
   notice: [
@@ -86,7 +84,7 @@ function ExpiringWarning() {
 
 function InformationIcon() {
   const color = serviceLocator.styles.getColor('SecondaryText');
-  return <Glyph code={INFORMATION} color={color} font="ionicon" size={35} />;
+  return <Glyph color={color} name="info-disc" size={35} />;
 }
 
 /** Only our own network deletes videos, and only those of members without the plan. */

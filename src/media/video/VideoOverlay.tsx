@@ -5,7 +5,6 @@ import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 
 import { ControlButton } from './ControlButton';
-import { EXPAND, VOLUME_HIGH, VOLUME_MUTE } from './controls';
 import type { VelmsVideoStore } from './createVelmsVideoStore';
 import { PlayButton } from './PlayButton';
 import { VideoProgressBar } from './VideoProgressBar';
@@ -51,7 +50,7 @@ export const VideoOverlay = observer(function VideoOverlay({
       <PlayButton onPress={() => (paused ? store.resume() : store.pause())} paused={paused} />
       {store.duration > 0 && store.showFullControls && (
         <View style={styles.bar}>
-          <ControlButton glyph={EXPAND} label="Full screen" onPress={store.toggleFullScreen} />
+          <ControlButton icon="expand" label="Full screen" onPress={store.toggleFullScreen} />
           <VideoProgressBar store={store} />
           <VolumeButton store={store} />
         </View>
@@ -70,7 +69,7 @@ const VolumeButton = observer(function VolumeButton({
   const isMuted = store.volume === 0;
   return (
     <ControlButton
-      glyph={isMuted ? VOLUME_MUTE : VOLUME_HIGH}
+      icon={isMuted ? 'volume-mute' : 'volume-high'}
       label={isMuted ? 'Turn sound on' : 'Turn sound off'}
       onPress={store.toggleVolume}
       style={isFloating && styles.floating}

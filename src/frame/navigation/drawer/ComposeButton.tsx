@@ -6,7 +6,6 @@ import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { useIsPortrait } from '@/kit/layout/useIsPortrait';
 import { H4 } from '@/kit/typography/texts';
 
-const EDIT = 0xe3c9;
 const LONG_PRESS = 200;
 
 const styles = themedStyleSheet({
@@ -33,7 +32,7 @@ export function ComposeButton({
       onLongPress={onLongPress}
       onPress={useSingleTap(onPress)}
     >
-      <Glyph code={EDIT} color={color} font="material" size={24} />
+      <Glyph color={color} name="compose" size={24} />
       {!isPortrait && (
         <H4 horizontal="XXL" style={{ color }} vertical="L">
           Compose
