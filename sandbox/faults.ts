@@ -15,19 +15,24 @@ const faultRule = z.strictObject({
   delay: z.number().nonnegative().optional(),
   /** Close the connection without a reply. */
   drop: z.boolean().optional(),
+  /** Do what was asked, and close the connection without a reply. */
+  loseAnswer: z.boolean().optional(),
   /** Answer with this status, body and headers instead of doing what was asked. */
   status: z.int().min(200).max(599).optional(),
   body: z.record(z.string(), z.unknown()).optional(),
   headers: z.record(z.string(), z.string()).optional(),
   /** How many requests fail; without it all do. */
   times: z.int().positive().optional(),
+  /** Only each request of that number fails: the third, the sixth and so on for 3. */
+  every: z.int().positive().default(1),
 });
 
 export type FaultRule = z.input<typeof faultRule>;
 
 /** Failures on demand, so that every way in which a network lets its users down can be walked. */
 export class Faults {
-  private rules: (z.output<typeof faultRule> & { pattern: RegExp })[] = [];
+  private rules: (z.output<typeof faultRule> & { pattern: RegExp; met: number })[] = [];
+  private readonly unanswered = new WeakSet<FastifyRequest>();
 
   constructor(
     private readonly tokens: Tokens,
@@ -36,7 +41,7 @@ export class Faults {
 
   /** Answers a function that ends the fault. */
   add(rule: FaultRule): () => void {
-    const added = { ...faultRule.parse(rule), pattern: patternOf(rule.path) };
+    const added = { ...faultRule.parse(rule), pattern: patternOf(rule.path), met: 0 };
     this.rules.push(added);
     return () => {
       this.rules = this.rules.filter((each) => each !== added);
@@ -65,7 +70,7 @@ export class Faults {
 
   /** Lets a request fail when a rule says so; a request that is only slow goes on. */
   async strike(request: FastifyRequest, reply: FastifyReply): Promise<FastifyReply | undefined> {
-    const rule = this.rules.find((each) => matches(each, request));
+    const rule = this.rules.find((each) => matches(each, request) && ++each.met % each.every === 0);
     if (!rule) return undefined;
     if (rule.times !== undefined && --rule.times === 0) {
       this.rules = this.rules.filter((each) => each !== rule);
@@ -76,11 +81,17 @@ export class Faults {
       request.raw.socket.destroy();
       return reply;
     }
+    if (rule.loseAnswer) this.unanswered.add(request);
     if (!rule.status) return undefined;
     return reply
       .code(rule.status)
       .headers(rule.headers ?? {})
       .send(rule.body ?? {});
+  }
+
+  /** Closes the connection over which an answer was to go that is to be lost. */
+  loseAnswer(request: FastifyRequest): void {
+    if (this.unanswered.has(request)) request.raw.socket.destroy();
   }
 }
 

@@ -203,6 +203,21 @@ describe('faults', () => {
     expect(Date.now() - started).toBeGreaterThanOrEqual(80);
   });
 
+  test('an answer is lost after the server has done what it was asked', async () => {
+    const ada = await signIn('ada');
+    const guids = ['grace', 'linus'].map((name) => sandbox.state.members.lookUp(name)!.guid);
+    const isBlocked = () =>
+      guids.map((guid) => sandbox.state.members.blocks.has(guidOf('ada'), guid));
+    const end = sandbox.faults.add({ path: 'api/v1/block/*', loseAnswer: true, every: 2 });
+    expect(await ada.call('PUT', `api/v1/block/${guids[0]}`)).toMatchObject({ status: 200 });
+    await expect(ada.call('PUT', `api/v1/block/${guids[1]}`)).rejects.toMatchObject({
+      code: 'ECONNRESET',
+    });
+    expect(isBlocked()).toEqual([true, true]);
+    end();
+    await Promise.all(guids.map((guid) => ada.call('DELETE', `api/v1/block/${guid}`)));
+  });
+
   test('set over HTTP: a connection that breaks off', async () => {
     const ada = await signIn('ada');
     await visitor().call('POST', 'sandbox/faults', { path: 'api/v1/newsfeed', drop: true });

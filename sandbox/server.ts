@@ -119,6 +119,7 @@ export async function createSandbox(options: SandboxOptions = {}): Promise<Sandb
       ? { status: 'success', ...(payload as object) }
       : payload,
   );
+  app.addHook('onSend', async (request) => faults.loseAnswer(request));
   app.setErrorHandler(answerFailure);
   if (website) serveWebsite(app, website);
 

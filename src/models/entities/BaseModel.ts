@@ -14,25 +14,18 @@ import { getErrorMessage } from './getErrorMessage';
 import type { ModelEvents } from './modelEvents';
 import type { ModelList } from './ModelList';
 import { observeFields } from './observeFields';
-import { toCount } from './toCount';
+import type { EntityRecord } from './records';
 import type { UserModel } from './UserModel';
-import { vote, type VoteDirection } from './vote';
-
-/** A vote that is on its way. */
-interface PendingVote {
-  /** What the server knows. */
-  isCast: boolean;
-  /** What the viewer wants by now. */
-  isWanted: boolean;
-  sending?: Promise<void>;
-}
+import { change, showChanges } from './viewerChanges';
+import type { VoteDirection } from './vote';
+import { votes } from './votes';
 
 /** More than a post takes from the composer to the server, in milliseconds. */
 const SCHEDULE_TOLERANCE = 15_000;
 
 /** What members own, vote on, report and look at. */
 export class BaseModel extends AbstractModel {
-  static override readonly localFields = ['__list', 'listRef', '_votes', '_metrics', 'is_leaving'];
+  static override readonly localFields = ['__list', 'listRef', '_readAt', '_metrics', 'is_leaving'];
 
   /** One channel for the models of all classes. */
   static readonly events = new EventEmitter<ModelEvents>();
@@ -71,7 +64,8 @@ export class BaseModel extends AbstractModel {
   _collapsed!: boolean;
   _viewed = false;
   private __list: ModelList | null = null;
-  private _votes?: Partial<Record<VoteDirection, PendingVote>>;
+  /** When its record came. */
+  _readAt = 0;
 
   /** The list that holds the model. */
   get _list(): ModelList | null {
@@ -112,6 +106,11 @@ export class BaseModel extends AbstractModel {
     return this.toPlainObject();
   }
 
+  override assign(record: object): void {
+    super.assign(record);
+    this.keepChanges();
+  }
+
   /** Takes over a newer record. Child models stay the objects that they are. */
   update(record: object): void {
     const source = record as Fields;
@@ -122,12 +121,18 @@ export class BaseModel extends AbstractModel {
       for (const name in source) {
         const value = source[name];
         const childClass = childModels[name];
-        if (reservedNames.has(name) || this.isVoting(name)) continue;
+        if (reservedNames.has(name)) continue;
         if (!value || !childClass) fields[name] = value;
         else if (fields[name] instanceof BaseModel) fields[name].update(value);
         else fields[name] = createModel(childClass, value);
       }
+      this.keepChanges();
     });
+  }
+
+  /** The record as the server has it now. Whatever has no other place is read like a post. */
+  async fetchRecord(): Promise<EntityRecord> {
+    return (await serviceLocator.resolve('newsfeed').getSingle(this.guid)).activity;
   }
 
   /** The value at a path such as "ownerObj.guid". */
@@ -138,21 +143,24 @@ export class BaseModel extends AbstractModel {
   }
 
   get votedUp(): boolean {
-    return this.hasVoted('up');
+    return votes.up.get(this);
   }
 
   get votedDown(): boolean {
-    return this.hasVoted('down');
+    return votes.down.get(this);
   }
 
   /** Casts the viewer's vote or takes it back: on the screen at once, and never with a failure. */
   async toggleVote(direction: VoteDirection): Promise<void> {
-    const votes = (this._votes ??= {});
-    const isCast = this.hasVoted(direction);
-    const pending = (votes[direction] ??= { isCast, isWanted: isCast });
-    pending.isWanted = !pending.isWanted;
-    this.showVote(direction, pending.isWanted);
-    await (pending.sending ??= this.sendVote(direction, pending));
+    const vote = votes[direction];
+    try {
+      if (!(await change(this, vote, !vote.get(this)))) return;
+      const storeRating = serviceLocator.resolve('storeRating');
+      if (direction === 'up') storeRating.track('upvote', true);
+      else storeRating.track('downvote');
+    } catch (failure) {
+      if (!isAbort(failure)) showNotification(getErrorMessage(failure) || 'Error voting');
+    }
   }
 
   getClientMetadata(): ClientMetadata | undefined {
@@ -232,49 +240,10 @@ export class BaseModel extends AbstractModel {
     report?.catch((failure) => serviceLocator.log.exception('[BaseModel] view', failure));
   }
 
-  /** A newer record may have been read before the vote that is on its way arrived. */
-  private isVoting(field: string): boolean {
-    return Object.keys(this._votes ?? {}).some((direction) =>
-      field.startsWith(`thumbs:${direction}:`),
-    );
-  }
-
-  private hasVoted(direction: VoteDirection): boolean {
-    const { guid } = serviceLocator.session;
-    return guid !== null && (this[`thumbs:${direction}:user_guids`]?.includes(guid) ?? false);
-  }
-
-  private showVote(direction: VoteDirection, isCast: boolean): void {
-    const { guid } = serviceLocator.session;
-    if (guid === null || this.hasVoted(direction) === isCast) return;
-    const voters = this[`thumbs:${direction}:user_guids`] ?? [];
-    runInAction(() => {
-      this[`thumbs:${direction}:user_guids`] = isCast
-        ? [guid, ...voters]
-        : voters.filter((voter) => voter !== guid);
-      this[`thumbs:${direction}:count`] =
-        toCount(this[`thumbs:${direction}:count`]) + (isCast ? 1 : -1);
-    });
-  }
-
-  /** The server can only toggle, so it is told one change at a time, until it knows what is wanted. */
-  private async sendVote(direction: VoteDirection, pending: PendingVote): Promise<void> {
-    try {
-      while (pending.isCast !== pending.isWanted) {
-        await vote(this.guid, direction, this.getClientMetadata());
-        pending.isCast = !pending.isCast;
-        const storeRating = serviceLocator.resolve('storeRating');
-        if (direction === 'up') storeRating.track('upvote', true);
-        else storeRating.track('downvote');
-      }
-    } catch (failure) {
-      // Cancelled: another account uses the app, and sees other models.
-      if (!isAbort(failure)) {
-        showNotification(getErrorMessage(failure) || 'Error voting');
-        this.showVote(direction, pending.isCast);
-      }
-    }
-    delete this._votes?.[direction];
+  /** The record may have been read before the viewer changed something. */
+  private keepChanges(): void {
+    this._readAt = Date.now();
+    showChanges(this);
   }
 }
 

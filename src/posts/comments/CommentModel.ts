@@ -1,6 +1,8 @@
 import { ActivityModel } from '@/models/entities/ActivityModel';
 import { observeFields } from '@/models/entities/observeFields';
 
+import { getComment, type CommentRecord } from './commentsApi';
+
 /** What a member says about a post or a blog, or answers to another comment. */
 export class CommentModel extends ActivityModel {
   /** Names the comment in urns and live events. Everything else goes by `guid`. */
@@ -23,6 +25,14 @@ export class CommentModel extends ActivityModel {
 
   replies_count!: number;
   attachment_guid!: string;
+
+  override async fetchRecord(): Promise<CommentRecord> {
+    const { entity_guid, _guid, parent_guid_l1 = '0', parent_guid_l2 = '0' } = this;
+    const listing = `${parent_guid_l1}:${parent_guid_l2}:0`;
+    const record = await getComment(entity_guid, _guid, listing);
+    if (!record) throw new Error('Not found');
+    return record;
+  }
 
   increaseReply(): void {
     this.replies_count += 1;

@@ -1,0 +1,97 @@
+import { runInAction } from 'mobx';
+
+import { isAbort } from '@/foundation/errors/isAbort';
+import { RemoteValue } from '@/network/changes/RemoteValue';
+import { perAccount } from '@/network/sessions/accountBoundary';
+import type { BaseModel } from './BaseModel';
+
+/** Something about an entity that the viewer can change: their vote, whether it is pinned. */
+export interface Changeable<Model extends BaseModel, Value = boolean> {
+  /** Reads it from a model, or from a record of the server. */
+  get(source: Partial<Model>): Value;
+  show(model: Model, value: Value): void;
+  /** Tells the server. */
+  send(model: Model, value: Value): Promise<unknown>;
+  /** Asks the server, where the entity's record does not tell. */
+  fetch?(model: Model): Promise<Value>;
+}
+
+/** By entity, since several models may stand for one. */
+const getChanges = perAccount(() => new Map<string, Map<object, ViewerChange>>());
+/** Thousands of models are made before the viewer changes anything. */
+let isUsed = false;
+
+/**
+ * Changes something about an entity: on the screen at once, and then on the server. Fails once the change
+ * was taken back. Answers whether the server holds something new.
+ */
+export function change<Model extends BaseModel, Value>(
+  model: Model,
+  changeable: Changeable<Model, Value>,
+  value: Value,
+): Promise<boolean> {
+  isUsed = true;
+  const changes = getChanges();
+  const ofEntity = changes.get(model.guid) ?? new Map<object, ViewerChange>();
+  changes.set(model.guid, ofEntity);
+  const known = ofEntity.get(changeable) as ViewerChange<Model, Value> | undefined;
+  const current = known?.isNewsTo(model) ? known : new ViewerChange(changeable, model);
+  ofEntity.set(changeable, current as unknown as ViewerChange);
+  return current.make(model, value);
+}
+
+/** Shows what the viewer has changed since the record of the model was read. */
+export function showChanges(model: BaseModel): void {
+  if (!isUsed) return;
+  getChanges()
+    .get(model.guid)
+    ?.forEach((each) => each.isNewsTo(model) && each.showOn(model));
+}
+
+class ViewerChange<Model extends BaseModel = BaseModel, Value = unknown> {
+  private readonly remote: RemoteValue<Value>;
+  /** Those that show what the server may still refuse. */
+  private readonly models = new Set<Model>();
+
+  constructor(
+    private readonly changeable: Changeable<Model, Value>,
+    model: Model,
+  ) {
+    this.remote = new RemoteValue(changeable.get(model));
+  }
+
+  isNewsTo({ _readAt }: Model): boolean {
+    return this.remote.isNewerThan(_readAt);
+  }
+
+  showOn(model: Model): void {
+    if (!this.remote.isSettled) this.models.add(model);
+    runInAction(() => this.changeable.show(model, this.remote.value));
+  }
+
+  async make(model: Model, value: Value): Promise<boolean> {
+    const isFirst = this.remote.isSettled;
+    const change = this.remote.set(value, {
+      send: (wanted) => this.changeable.send(model, wanted),
+      fetch: () => this.fetch(model),
+    });
+    this.models.add(model).forEach((each) => this.showOn(each));
+    try {
+      return await change;
+    } catch (failure) {
+      // Cancelled: another account uses the app, and sees other models.
+      if (!isAbort(failure)) this.models.forEach((each) => this.showOn(each));
+      throw failure;
+    } finally {
+      if (isFirst) this.models.clear();
+    }
+  }
+
+  private async fetch(model: Model): Promise<Value> {
+    const { changeable } = this;
+    if (changeable.fetch) return changeable.fetch(model);
+    const record = await model.fetchRecord();
+    model.update(record);
+    return changeable.get(record as Partial<Model>);
+  }
+}

@@ -1,0 +1,35 @@
+import { CanceledError } from 'axios';
+import { delay } from 'es-toolkit/promise/delay';
+import { when } from 'mobx';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { isApiError } from '@/foundation/errors/ApiError';
+import { LoadGuard } from '../sessions/accountBoundary';
+import { isUnanswered } from './isUnanswered';
+
+/** In milliseconds, as the others. Gives what was sent before the question the time to arrive. */
+const FIRST_PAUSE = 1000;
+const LONGEST_PAUSE = 5000;
+/** Phones that have a connection do not always know it. */
+const LONGEST_WAIT = 60_000;
+
+/** Asks until the server answers, however long that takes, or until another account uses the app. */
+export async function askServer<Answer>(question: () => Promise<Answer>): Promise<Answer> {
+  const isWanted = new LoadGuard().start();
+  const connectivity = serviceLocator.resolve('connectivity');
+  for (let pause = FIRST_PAUSE; ; pause = Math.min(2 * pause, LONGEST_PAUSE)) {
+    await delay(pause);
+    await when(() => connectivity.isConnected, { timeout: LONGEST_WAIT }).catch(() => {});
+    if (!isWanted()) throw new CanceledError();
+    try {
+      return await question();
+    } catch (failure) {
+      if (!isUnanswered(failure) && !isInTrouble(failure)) throw failure;
+    }
+  }
+}
+
+/** A server that fails to look has not said that there is nothing. */
+function isInTrouble(failure: unknown): boolean {
+  return isApiError(failure) && failure.status >= 500;
+}
