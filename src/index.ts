@@ -35,7 +35,7 @@ if (
 
   if (__DEV__ && Platform.OS === 'web' && window.location.pathname === '/showcase/posts') {
     // Posts of all kinds take the place of the newsfeed.
-    registerScreens({ NewsfeedScreen: () => import('./posts/showcase/PostsShowcaseScreen') });
+    registerScreens({ MainFeed: () => import('./posts/showcase/PostsShowcaseScreen') });
   }
 
   setUpCrashReports();

@@ -1,4 +1,8 @@
 import { authScreens } from './auth/screens';
+import { boostsScreens } from './boosts/screens';
+import { channelsScreens } from './channels/screens';
+import { chatScreens } from './chat/screens';
+import { composerScreens } from './composer/screens';
 import { feedsScreens } from './feeds/screens';
 import { frameScreens } from './frame/screens';
 import { registerParts } from './frame/navigation/parts';
@@ -6,14 +10,22 @@ import { registerScreens } from './frame/navigation/screens';
 import { mediaScreens } from './media/screens';
 import { postsScreens } from './posts/screens';
 import { settingsScreens } from './settings/screens';
+import { walletScreens } from './wallet/screens';
 
 // Each folder lists its screens; none of them is loaded before it is first shown.
-registerScreens(frameScreens);
-registerScreens(authScreens);
-registerScreens(mediaScreens);
-registerScreens(postsScreens);
-registerScreens(feedsScreens);
-registerScreens(settingsScreens);
+registerScreens({
+  ...frameScreens,
+  ...authScreens,
+  ...mediaScreens,
+  ...postsScreens,
+  ...feedsScreens,
+  ...composerScreens,
+  ...channelsScreens,
+  ...chatScreens,
+  ...boostsScreens,
+  ...walletScreens,
+  ...settingsScreens,
+});
 
 // What higher folders add to the tabs and the drawer.
 registerParts({

@@ -1,29 +1,64 @@
 import type { ScreenLoaders } from '@/frame/navigation/screens';
 
+declare module '@/frame/navigation/routes' {
+  interface Screens {
+    Welcome: undefined;
+    MultiUserLogin: undefined;
+    MultiUserRegister: undefined;
+    MultiUserScreen: undefined;
+    OidcLogin: { loginUrl: string };
+    ResetPassword: { username?: string; code?: string } | undefined;
+    RelogScreen: { sessionIndex?: number; onLogin?: () => void; onCancel?: () => void } | undefined;
+    TwoFactorConfirmation: {
+      /** Answers the challenge; an empty code asks for a new one. */
+      onConfirm: (code: string) => Promise<unknown>;
+      onCancel: () => void;
+      mfaType: 'sms' | 'email' | 'totp';
+      /** The code that has just been refused. */
+      oldCode?: string;
+      /** The member's name where a recovery code will do too. */
+      showRecovery?: string | false;
+      title?: string;
+    };
+    PasswordConfirmation: { title?: string; onConfirm: (password: string) => void };
+    RecoveryCodeUsedScreen: undefined;
+    PhoneValidation: { onConfirm?: () => void; onCancel?: () => void; description?: string };
+    ChangeEmail: { onSubmit?: () => void } | undefined;
+    VerifyEmail: undefined;
+    TosScreen: undefined;
+    Onboarding: undefined;
+    SelectHashtags: undefined;
+    SetupChannel: undefined;
+    VerifyUniqueness: undefined;
+    SuggestedChannel: undefined;
+    SuggestedGroups: undefined;
+  }
+}
+
 export const authScreens: ScreenLoaders = {
-  WelcomeScreen: () => import('./login/WelcomeScreen'),
-  LoginScreen: () => import('./login/LoginScreen'),
-  RegisterScreen: () => import('./login/register/RegisterScreen'),
+  Welcome: () => import('./login/WelcomeScreen'),
+  MultiUserLogin: () => import('./login/LoginScreen'),
+  MultiUserRegister: () => import('./login/register/RegisterScreen'),
   RelogScreen: () => import('./login/RelogScreen'),
-  ResetPasswordScreen: () => import('./login/reset/ResetPasswordScreen'),
-  OidcScreen: () => import('./login/OidcScreen'),
-  ChangeEmailScreen: () => import('./login/ChangeEmailScreen'),
+  ResetPassword: () => import('./login/reset/ResetPasswordScreen'),
+  OidcLogin: () => import('./login/OidcScreen'),
+  ChangeEmail: () => import('./login/ChangeEmailScreen'),
   TosScreen: () => import('./login/TosScreen'),
 
-  TwoFactorConfirmationScreen: () => import('./codes/TwoFactorConfirmationScreen'),
+  TwoFactorConfirmation: () => import('./codes/TwoFactorConfirmationScreen'),
   InitialEmailVerificationScreen: () => import('./codes/InitialEmailVerificationScreen'),
-  VerifyEmailScreen: () => import('./codes/VerifyEmailScreen'),
+  VerifyEmail: () => import('./codes/VerifyEmailScreen'),
 
   MultiUserScreen: () => import('./accounts/MultiUserScreen'),
-  PasswordConfirmScreen: () => import('./security/PasswordConfirmScreen'),
+  PasswordConfirmation: () => import('./security/PasswordConfirmScreen'),
   RecoveryCodeUsedScreen: () => import('./security/RecoveryCodeUsedScreen'),
-  PhoneValidationScreen: () => import('./phone/PhoneValidationScreen'),
+  PhoneValidation: () => import('./phone/PhoneValidationScreen'),
 
   MandatoryOnboardingStack: () => import('./onboarding/first/MandatoryOnboardingStack'),
-  OnboardingScreen: () => import('./onboarding/progress/OnboardingScreen'),
-  SelectHashtagsScreen: () => import('./onboarding/steps/SelectHashtagsScreen'),
-  SetupChannelScreen: () => import('./onboarding/steps/SetupChannelScreen'),
-  VerifyUniquenessScreen: () => import('./onboarding/steps/VerifyUniquenessScreen'),
-  SuggestedChannelsScreen: () => import('./onboarding/steps/SuggestedChannelsScreen'),
-  SuggestedGroupsScreen: () => import('./onboarding/steps/SuggestedGroupsScreen'),
+  Onboarding: () => import('./onboarding/progress/OnboardingScreen'),
+  SelectHashtags: () => import('./onboarding/steps/SelectHashtagsScreen'),
+  SetupChannel: () => import('./onboarding/steps/SetupChannelScreen'),
+  VerifyUniqueness: () => import('./onboarding/steps/VerifyUniquenessScreen'),
+  SuggestedChannel: () => import('./onboarding/steps/SuggestedChannelsScreen'),
+  SuggestedGroups: () => import('./onboarding/steps/SuggestedGroupsScreen'),
 };

@@ -4,9 +4,9 @@ import type { ScreenLoaders } from './navigation/screens';
 export const frameScreens: ScreenLoaders = {
   WebViewTab: () => import('./navigation/tabs/WebViewTab'),
   TabletDrawer: () => import('./navigation/drawer/TabletDrawer'),
-  BottomSheetScreen: () =>
+  BottomSheet: () =>
     import('@/kit/sheets/BottomSheetScreen').then(({ BottomSheetScreen }) => ({
       default: BottomSheetScreen,
     })),
-  UpdatingScreen: () => import('./updates/UpdatingScreen'),
+  Update: () => import('./updates/UpdatingScreen'),
 };

@@ -1,6 +1,13 @@
 import type { ScreenLoaders } from '@/frame/navigation/screens';
 
+declare module '@/frame/navigation/routes' {
+  interface Screens {
+    YoutubePlayer: { videoId: string; title?: string };
+    DownloadedAudioScreen: undefined;
+  }
+}
+
 export const mediaScreens: ScreenLoaders = {
   DownloadedAudioScreen: () => import('./audio/DownloadedAudioScreen'),
-  YoutubePlayerScreen: () => import('./embeds/YoutubePlayerScreen'),
+  YoutubePlayer: () => import('./embeds/YoutubePlayerScreen'),
 };

@@ -15,8 +15,6 @@ import { channelRouteId } from '@/frame/navigation/channelRouteId';
 import { declareRoutes, type RouteTable } from '@/frame/navigation/declareRoutes';
 import { Part } from '@/frame/navigation/parts';
 import type { RouteParams } from '@/frame/navigation/routes';
-import { screenOrEmpty } from '@/frame/navigation/screenOrEmpty';
-import type { ScreenName } from '@/frame/navigation/screens';
 import { NO_HEADER } from '@/frame/navigation/stackOptions';
 import {
   AccountScreenOptions,
@@ -45,64 +43,59 @@ export default function MoreStack() {
   );
 }
 
-const bare = (screen: ScreenName) => ({ screen, options: NO_HEADER });
+const bare = { options: NO_HEADER };
 
 function getSettingsRoutes(): Routes {
-  const titled = (screen: ScreenName, title: TranslationKey) => ({
-    screen,
+  const titled = (title: TranslationKey) => ({
     options: { title: serviceLocator.i18n.t(title) },
   });
   const optionList = (title: TranslationKey, options: OptionListBuilder) => ({
-    ...titled('OptionsListScreen', title),
+    ...titled(title),
     initialParams: { options },
   });
   return {
-    Settings: { screen: screenOrEmpty('SettingsScreen'), options: NO_HEADER },
+    Settings: bare,
     Account: optionList('settings.account', AccountScreenOptions),
     Security: optionList('settings.security', SecurityScreenOptions),
     Billing: optionList('settings.billing', BillingScreenOptions),
     SettingsNotifications: optionList('settings.accountOptions.4', NotificationsScreenOptions),
-    Other: titled('OtherSettingsScreen', 'settings.other'),
-    ChooseBrowser: titled('ChooseBrowserScreen', 'settings.chooseBrowser'),
-    Resources: titled('ResourcesScreen', 'settings.resources'),
-    SettingsEmail: titled('SettingsEmailScreen', 'settings.accountOptions.1'),
-    SettingsPassword: titled('SettingsPasswordScreen', 'settings.accountOptions.3'),
-    TwoFactorAuthSettingsScreen: titled(
-      'TwoFactorAuthSettingsScreen',
-      'settings.securityOptions.1',
-    ),
-    RecoveryCodesScreen: titled('RecoveryCodesScreen', 'settings.TFA'),
-    VerifyAuthAppScreen: titled('VerifyAuthAppScreen', 'settings.TFA'),
-    DisableTFA: titled('DisableTFA', 'settings.TFA'),
-    DeactivateChannel: titled('DeactivateChannelScreen', 'settings.disableChannel'),
-    DeleteChannel: titled('DeleteChannelScreen', 'settings.deleteChannel'),
-    DevicesScreen: titled('DeviceScreen', 'settings.securityOptions.2'),
-    PushNotificationsSettings: titled('PushNotificationsSettings', 'settings.pushNotification'),
-    EmailNotificationsSettings: titled('EmailNotificationsSettings', 'settings.emailNotifications'),
-    DataSaverScreen: titled('DataSaverScreen', 'settings.networkOptions.1'),
-    LanguageScreen: titled('LanguageScreen', 'settings.accountOptions.2'),
-    NSFWScreen: titled('NSFWScreen', 'settings.accountOptions.5'),
-    AutoplaySettingsScreen: titled('AutoplaySettingsScreen', 'settings.accountOptions.7'),
-    VideoSoundSettingsScreen: titled('VideoSoundSettingsScreen', 'settings.accountOptions.9'),
-    BlockedChannels: titled('BlockedChannelsScreen', 'settings.blockedChannels'),
+    Other: titled('settings.other'),
+    ChooseBrowser: titled('settings.chooseBrowser'),
+    Resources: titled('settings.resources'),
+    SettingsEmail: titled('settings.accountOptions.1'),
+    SettingsPassword: titled('settings.accountOptions.3'),
+    TwoFactorAuthSettingsScreen: titled('settings.securityOptions.1'),
+    RecoveryCodesScreen: titled('settings.TFA'),
+    VerifyAuthAppScreen: titled('settings.TFA'),
+    DisableTFA: titled('settings.TFA'),
+    DeactivateChannel: titled('settings.disableChannel'),
+    DeleteChannel: titled('settings.deleteChannel'),
+    DevicesScreen: titled('settings.securityOptions.2'),
+    PushNotificationsSettings: titled('settings.pushNotification'),
+    EmailNotificationsSettings: titled('settings.emailNotifications'),
+    DataSaverScreen: titled('settings.networkOptions.1'),
+    LanguageScreen: titled('settings.accountOptions.2'),
+    NSFWScreen: titled('settings.accountOptions.5'),
+    AutoplaySettingsScreen: titled('settings.accountOptions.7'),
+    VideoSoundSettingsScreen: titled('settings.accountOptions.9'),
+    BlockedChannels: titled('settings.blockedChannels'),
     RssScreen: {
-      screen: 'RssScreen',
       options: { title: serviceLocator.i18n.t('settings.rssSync'), headerTitleAlign: 'center' },
     },
-    UserDataScreen: titled('UserDataScreen', 'settings.accountOptions.10'),
+    UserDataScreen: titled('settings.accountOptions.10'),
     ...(!IS_FROM_STORE && {
-      PaymentMethods: titled('BillingScreen', 'settings.billingOptions.1'),
+      PaymentMethods: titled('settings.billingOptions.1'),
     }),
     ...(!IS_IOS && {
-      RecurringPayments: titled('RecurringPaymentsScreen', 'settings.billingOptions.2'),
+      RecurringPayments: titled('settings.billingOptions.2'),
     }),
-    AppInfo: 'AppInfoScreen',
-    WebView: 'WebViewScreen',
-    BoostSettingsScreen: titled('BoostSettingsScreen', 'settings.accountOptions.8'),
-    SupervelmSettingsScreen: bare('SupervelmSettingsScreen'),
+    AppInfo: {},
+    WebView: {},
+    BoostSettingsScreen: titled('settings.accountOptions.8'),
+    SupervelmSettingsScreen: bare,
     ...(MEMBERSHIP_TIERS_ENABLED && {
       TierManagementScreen: {
-        ...titled('TierManagementScreen', 'settings.otherOptions.b1'),
+        ...titled('settings.otherOptions.b1'),
         initialParams: { useForSelection: false },
       },
     }),
@@ -110,21 +103,21 @@ function getSettingsRoutes(): Routes {
 }
 
 const featureRoutes: Routes = {
-  Drawer: { screen: screenOrEmpty('Drawer'), options: NO_HEADER },
-  Wallet: bare('WalletStack'),
-  Analytics: bare('AnalyticsScreen'),
-  AffiliateProgram: bare('AffiliateProgramScreen'),
-  GroupsList: bare('GroupsListScreen'),
-  GroupView: bare('GroupScreen'),
-  GroupsManage: bare('GroupsManageScreen'),
-  Channel: { ...bare('ChannelScreen'), getId: channelRouteId },
-  Interactions: bare('InteractionsScreen'),
-  Activity: { ...bare('ActivityScreen'), initialParams: { noBottomInset: true } },
-  ZuroDiscoveryScreen: bare('ZuroDiscoveryScreen'),
-  DiscoverySearch: 'DiscoverySearchScreen',
-  BoostConsole: bare('BoostConsoleScreen'),
-  BoostScreenV2: bare('BoostComposerStack'),
-  SupervelmConsole: bare('SupervelmConsoleScreen'),
-  SupervelmTwitterConnect: bare('SupervelmTwitterConnectScreen'),
-  DownloadedAudioScreen: bare('DownloadedAudioScreen'),
+  Drawer: bare,
+  Wallet: bare,
+  Analytics: bare,
+  AffiliateProgram: bare,
+  GroupsList: bare,
+  GroupView: bare,
+  GroupsManage: bare,
+  Channel: { ...bare, getId: channelRouteId },
+  Interactions: bare,
+  Activity: { ...bare, initialParams: { noBottomInset: true } },
+  ZuroDiscoveryScreen: bare,
+  DiscoverySearch: {},
+  BoostConsole: bare,
+  BoostScreenV2: bare,
+  SupervelmConsole: bare,
+  SupervelmTwitterConnect: bare,
+  DownloadedAudioScreen: bare,
 };

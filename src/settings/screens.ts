@@ -1,20 +1,88 @@
+import type { Navigator } from '@/frame/navigation/routes';
 import type { ScreenLoaders } from '@/frame/navigation/screens';
+import type { ReportReason } from '@/network/config/NetworkConfig';
+import type { OptionListBuilder } from './menus/optionLists';
+import type { ReportedEntity } from './report/submit';
+import type { TwoFactorStore } from './twoFactor/createTwoFactorStore';
+
+declare module '@/frame/navigation/routes' {
+  interface Screens {
+    More: Navigator;
+    Drawer: undefined;
+    Settings: undefined;
+    Account: OptionsParams;
+    Security: OptionsParams;
+    Billing: OptionsParams;
+    SettingsNotifications: OptionsParams;
+    Other: undefined;
+    ChooseBrowser: undefined;
+    ChooseBrowserModal: { onSelected?: () => void } | undefined;
+    Resources: undefined;
+    SettingsEmail: undefined;
+    SettingsPassword: undefined;
+    TwoFactorAuthSettingsScreen: undefined;
+    RecoveryCodesScreen: { store: TwoFactorStore };
+    VerifyAuthAppScreen: { store: TwoFactorStore; password: string };
+    DisableTFA: { store: TwoFactorStore; password: string };
+    DeactivateChannel: undefined;
+    DeleteChannel: undefined;
+    DevicesScreen: undefined;
+    PushNotificationsSettings: undefined;
+    EmailNotificationsSettings: undefined;
+    DataSaverScreen: undefined;
+    LanguageScreen: undefined;
+    NSFWScreen: undefined;
+    AutoplaySettingsScreen: undefined;
+    VideoSoundSettingsScreen: undefined;
+    BlockedChannels: undefined;
+    RssScreen: undefined;
+    UserDataScreen: undefined;
+    PaymentMethods: undefined;
+    RecurringPayments: undefined;
+    AppInfo: undefined;
+    Report: {
+      entity: ReportedEntity;
+      title?: string;
+      /** The one whose own reasons, or whose note, are asked for. */
+      reason?: ReportReason;
+      requireNote?: boolean;
+    };
+    WebView: {
+      url: string;
+      title?: string;
+      headers?: Record<string, string>;
+      /** The address whose beginning ends the visit. */
+      redirectUrl?: string;
+      onRedirect?: (event: { url: string }) => void;
+    };
+    WebContent: { path: string };
+    CustomPages: { page: string };
+    DevTools: undefined;
+  }
+}
+
+type OptionsParams = { options: OptionListBuilder } | undefined;
+
+const optionsList = () => import('./menus/OptionsListScreen');
 
 export const settingsScreens: ScreenLoaders = {
-  MoreStack: () => import('./MoreStack'),
+  More: () => import('./MoreStack'),
   Drawer: () => import('./menus/Drawer'),
-  SettingsScreen: () => import('./menus/SettingsScreen'),
-  OptionsListScreen: () => import('./menus/OptionsListScreen'),
-  ResourcesScreen: () => import('./menus/ResourcesScreen'),
+  Settings: () => import('./menus/SettingsScreen'),
+  Account: optionsList,
+  Security: optionsList,
+  Billing: optionsList,
+  SettingsNotifications: optionsList,
+  Resources: () => import('./menus/ResourcesScreen'),
   TwoFactorAuthSettingsScreen: () => import('./twoFactor/TwoFactorAuthSettingsScreen'),
   VerifyAuthAppScreen: () => import('./twoFactor/VerifyAuthAppScreen'),
   RecoveryCodesScreen: () => import('./twoFactor/RecoveryCodesScreen'),
   DisableTFA: () => import('./twoFactor/DisableTFA'),
-  ChooseBrowserScreen: () => import('./browser/ChooseBrowserScreen'),
-  ChooseBrowserModalScreen: () => import('./browser/ChooseBrowserModalScreen'),
-  WebViewScreen: () => import('./WebViewScreen'),
-  WebContentScreen: () => import('./pages/WebContentScreen'),
-  CustomPageScreen: () => import('./pages/CustomPageScreen'),
-  ReportScreen: () => import('./report/ReportScreen'),
-  DevToolsScreen: () => import('./developer/DevToolsScreen'),
+  ChooseBrowser: () => import('./browser/ChooseBrowserScreen'),
+  ChooseBrowserModal: () => import('./browser/ChooseBrowserModalScreen'),
+  WebView: () => import('./WebViewScreen'),
+  WebContent: () => import('./pages/WebContentScreen'),
+  CustomPages: () => import('./pages/CustomPageScreen'),
+  Report: () => import('./report/ReportScreen'),
+  DevTools: () => import('./developer/DevToolsScreen'),
 };

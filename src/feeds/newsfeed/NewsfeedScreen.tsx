@@ -68,7 +68,7 @@ function NewsfeedScreen({ navigation }: RouteScreenProps<'MainFeed'>) {
   const { isFetched } = feed;
   useEffect(() => {
     // What a tap on a post opens.
-    if (isFetched) runAfterInteractions(() => preloadScreen('ActivityScreen'));
+    if (isFetched) runAfterInteractions(() => preloadScreen('Activity'));
   }, [isFetched]);
   useModelEvent(ActivityModel, 'newPost', feed.prepend);
 

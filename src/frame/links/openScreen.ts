@@ -2,14 +2,8 @@ import { CommonActions, type NavigationState, StackActions } from '@react-naviga
 
 import { IS_IPAD } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { SECTIONS } from '../navigation/sections';
 import type { LinkedScreen } from './findLinkedScreen';
-
-/** Sections of the app that are there once. On a tablet some have other names. */
-const SECTIONS: Partial<Record<string, string>> = {
-  ChatListStack: 'ChatListStack',
-  Discovery: IS_IPAD ? 'Explore' : 'Discovery',
-  Groups: 'Groups',
-};
 
 /** Opens a screen wherever the member is at the moment: in another section, or on a card above the app. */
 export function openScreen({ path, type, params }: LinkedScreen): void {
@@ -19,9 +13,10 @@ export function openScreen({ path, type, params }: LinkedScreen): void {
   const ownParams = nest(path, params);
 
   const root = navigation.navigationRef.getRootState();
-  const section = SECTIONS[name];
+  const section = SECTIONS.find(({ tab }) => tab?.route === name);
   if (section) {
-    const tabs = { screen: 'Tabs', pop: true, params: { screen: section, params: ownParams } };
+    const screen = IS_IPAD ? section.drawer.route : name;
+    const tabs = { screen: 'Tabs', pop: true, params: { screen, params: ownParams } };
     // An app that lies on top of the first one has no sections.
     if (root?.index) navigation.dispatch({ ...StackActions.popToTop(), target: root.key });
     navigation.dispatch(CommonActions.navigate('App', tabs));

@@ -10,7 +10,6 @@ import { channelRouteId } from './channelRouteId';
 import { declareRoutes, type RouteTable } from './declareRoutes';
 import { useAppIsOpen } from './readiness';
 import type { RouteParams } from './routes';
-import type { ScreenName } from './screens';
 import { NO_HEADER } from './stackOptions';
 import { TabsScreen } from './tabs/TabsScreen';
 
@@ -31,64 +30,58 @@ function AppNavigator() {
   );
 }
 
+const bare = { options: NO_HEADER };
+
 function getRoutes(): RouteTable<NativeStackNavigationOptions> {
   const { i18n, styles } = serviceLocator;
   const plainHeader: NativeStackNavigationOptions = {
     headerStyle: { backgroundColor: styles.getColor('PrimaryBackground') },
     headerShadowVisible: false,
   };
-  const bare = (screen: ScreenName) => ({ screen, options: NO_HEADER });
   return {
     Tabs: { screen: IS_IPAD ? 'TabletDrawer' : TabsScreen, options: NO_HEADER, hasSheets: true },
     YoutubePlayer: {
-      screen: 'YoutubePlayerScreen',
       options: ({ route }) => ({ title: route.params?.title || 'Youtube' }),
     },
     More: {
-      screen: 'MoreStack',
       options: { ...NO_HEADER, gestureEnabled: true, animation: 'slide_from_right' },
     },
-    GifCardClaim: bare('GifCardClaimScreen'),
-    WebView: 'WebViewScreen',
+    GifCardClaim: bare,
+    WebView: {},
     PortraitViewerScreen: {
-      screen: 'PortraitViewerScreen',
       options: { ...NO_HEADER, animation: 'fade_from_bottom' },
       hasSheets: true,
     },
-    ChatStack: bare('ChatConversationStack'),
-    ChatNew: bare('ChatNewScreen'),
-    Update: bare('UpdatingScreen'),
-    Notifications: 'NotificationsScreen',
-    Channel: { ...bare('ChannelScreen'), getId: channelRouteId, hasSheets: true },
-    Interactions: bare('InteractionsScreen'),
-    DiscoverySearch: 'DiscoverySearchScreen',
+    ChatStack: bare,
+    ChatNew: bare,
+    Update: bare,
+    Notifications: { screen: 'NotificationsScreen' },
+    Channel: { ...bare, getId: channelRouteId, hasSheets: true },
+    Interactions: bare,
+    DiscoverySearch: {},
     ChannelEdit: {
-      screen: 'ChannelEditScreen',
       options: {
         headerBackVisible: false,
         animation: 'slide_from_bottom',
         title: i18n.t('channel.editChannel'),
       },
     },
-    Activity: { ...bare('ActivityScreen'), hasSheets: true },
-    GroupView: bare('GroupScreen'),
-    BlogView: { ...bare('BlogsViewScreen'), hasSheets: true },
-    WireFab: bare('FabScreen'),
-    TierScreen: { screen: 'TierScreen', options: { title: 'Tier Management' } },
+    Activity: { ...bare, hasSheets: true },
+    GroupView: bare,
+    BlogView: { ...bare, hasSheets: true },
+    WireFab: bare,
+    TierScreen: { options: { title: 'Tier Management' } },
     ReceiverAddressScreen: {
-      screen: 'ReceiverAddressScreen',
       options: { ...plainHeader, title: 'Receiver Address' },
     },
     BtcAddressScreen: {
-      screen: 'BtcAddressScreen',
       options: { ...plainHeader, title: i18n.t('wallet.bitcoins.update') },
     },
     BankInfoScreen: {
-      screen: 'BankInfoScreen',
       options: { ...plainHeader, title: i18n.t('wallet.bank.title') },
     },
-    Supervelm: bare('SupervelmScreen'),
-    BoostConsole: bare('BoostConsoleScreen'),
-    SingleBoostConsole: bare('SingleBoostConsoleScreen'),
+    Supervelm: bare,
+    BoostConsole: bare,
+    SingleBoostConsole: bare,
   };
 }

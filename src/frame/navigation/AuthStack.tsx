@@ -11,7 +11,7 @@ const Stack = createStackNavigator<RouteParams>();
 export function AuthStack() {
   return (
     <Stack.Navigator screenOptions={authStackScreenOptions}>
-      {declareRoutes(Stack.Screen, { Welcome: { screen: screenOrEmpty('WelcomeScreen') } })}
+      {declareRoutes(Stack.Screen, { Welcome: { screen: screenOrEmpty('Welcome') } })}
     </Stack.Navigator>
   );
 }

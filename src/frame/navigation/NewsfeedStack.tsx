@@ -24,16 +24,15 @@ export function NewsfeedStack() {
 }
 
 const getRoutes = (): RouteTable<NativeStackNavigationOptions> => ({
-  MainFeed: { screen: screenOrEmpty('NewsfeedScreen') },
-  TopNewsfeed: 'TopNewsfeedScreen',
-  Channel: { screen: 'ChannelScreen', getId: channelRouteId },
-  Interactions: 'InteractionsScreen',
-  Activity: { screen: 'ActivityScreen', initialParams: { noBottomInset: true } },
-  BoostScreenV2: 'BoostComposerStack',
-  GroupView: 'GroupScreen',
+  MainFeed: { screen: screenOrEmpty('MainFeed') },
+  TopNewsfeed: {},
+  Channel: { getId: channelRouteId },
+  Interactions: {},
+  Activity: { initialParams: { noBottomInset: true } },
+  BoostScreenV2: {},
+  GroupView: {},
   BoostSettingsScreen: {
-    screen: 'BoostSettingsScreen',
     options: { headerShown: true, title: serviceLocator.i18n.t('settings.accountOptions.8') },
   },
-  Onboarding: 'OnboardingScreen',
+  Onboarding: {},
 });

@@ -11,13 +11,13 @@ import { RootStack } from './RootStack';
 import { registerScreens, type ScreenName } from './screens';
 
 const SCREENS: ScreenName[] = [
-  'WelcomeScreen',
-  'LoginScreen',
-  'TwoFactorConfirmationScreen',
+  'Welcome',
+  'MultiUserLogin',
+  'TwoFactorConfirmation',
   'InitialEmailVerificationScreen',
   'MandatoryOnboardingStack',
-  'NewsfeedScreen',
-  'ChannelScreen',
+  'MainFeed',
+  'Channel',
   'MultiUserScreen',
 ];
 
@@ -75,12 +75,12 @@ beforeEach(() => {
 
 test('a new member proves the address and takes the first steps before the app opens', async () => {
   await openApp();
-  screen.getByText('WelcomeScreen');
+  screen.getByText('Welcome');
 
   const steps: [Partial<typeof auth & typeof user>, string][] = [
     [{ justRegistered: true, email_confirmed: false }, 'InitialEmailVerificationScreen'],
     [{ email_confirmed: true }, 'MandatoryOnboardingStack'],
-    [{ onboardCompleted: true }, 'NewsfeedScreen'],
+    [{ onboardCompleted: true }, 'MainFeed'],
   ];
   for (const [{ email_confirmed = user.email_confirmed, ...change }, shown] of steps) {
     await act(async () => {
@@ -106,7 +106,7 @@ test('a form in which somebody has signed in does not stay on top of the app', a
       onConfirm: async () => {},
     }),
   );
-  screen.getByText('TwoFactorConfirmationScreen');
+  screen.getByText('TwoFactorConfirmation');
   await act(async () => navigation.goBack());
   expect(openRoutes()).toEqual(['Auth', 'MultiUserLogin']);
 
@@ -121,7 +121,7 @@ test('nothing of either account shows while one takes over from the other', asyn
     runInAction(() => Object.assign(session, { switchingAccount: true, userLoggedIn: false }));
   });
   expect(openRoutes()).toEqual(['App']);
-  expect(screen.queryByText(/Screen$/)).toBeNull();
+  expect(screen.queryByText(/./)).toBeNull();
 });
 
 test('a channel that is open is gone back to, whatever it was opened by', async () => {

@@ -35,16 +35,17 @@ function getBranch(): Routes {
   return { ...(isOnboarding ? onboardingRoutes : appRoutes), ...getInAppRoutes() };
 }
 
+const swipeToClose = { options: SWIPE_TO_CLOSE };
+
 const getEmailVerificationRoutes = (): Routes => ({
   App: {
     screen: 'InitialEmailVerificationScreen',
     options: { animation: 'reveal_from_bottom' },
   },
   MultiUserScreen: {
-    screen: 'MultiUserScreen',
     options: { title: serviceLocator.i18n.t('multiUser.switchChannel') },
   },
-  VerifyEmail: { screen: 'VerifyEmailScreen', options: SWIPE_TO_CLOSE },
+  VerifyEmail: swipeToClose,
 });
 
 const onboardingRoutes: Routes = {
@@ -69,55 +70,50 @@ function getInAppRoutes(): Routes {
   const sheet: StackNavigationOptions = { presentation: 'modal' };
   return {
     Report: {
-      screen: 'ReportScreen',
       options: ({ route }) => ({ ...headerCard, title: route.params?.title ?? i18n.t('report') }),
     },
     TenantMemberships: {
-      screen: 'TenantMembershipsScreen',
       options: { headerShown: true, title: 'Memberships' },
     },
-    Capture: { screen: 'CameraScreen', options: { animation: 'reveal_from_bottom' } },
-    Compose: { screen: 'ComposerStack', options: sheet },
+    Capture: { options: { animation: 'reveal_from_bottom' } },
+    Compose: { options: sheet },
     SupervelmConfirmation: {
-      screen: 'SupervelmConfirmation',
       options: { ...sheet, gestureEnabled: true },
     },
-    SupervelmCompose: 'SupervelmComposeScreen',
+    SupervelmCompose: {},
     MultiUserScreen: {
-      screen: 'MultiUserScreen',
       options: { title: i18n.t('multiUser.switchChannel') },
     },
-    JoinMembershipScreen: { screen: 'JoinMembershipScreen', options: SWIPE_TO_CLOSE },
-    ImageGallery: 'ImageGalleryScreen',
-    UpgradeScreen: { screen: 'UpgradeScreen', options: SWIPE_TO_CLOSE },
-    VerifyEmail: { screen: 'VerifyEmailScreen', options: SWIPE_TO_CLOSE },
-    SelectHashtags: { screen: 'SelectHashtagsScreen', options: SWIPE_TO_CLOSE },
-    SetupChannel: { screen: 'SetupChannelScreen', options: SWIPE_TO_CLOSE },
-    VerifyUniqueness: { screen: 'VerifyUniquenessScreen', options: SWIPE_TO_CLOSE },
-    SuggestedChannel: { screen: 'SuggestedChannelsScreen', options: SWIPE_TO_CLOSE },
-    SuggestedGroups: { screen: 'SuggestedGroupsScreen', options: SWIPE_TO_CLOSE },
-    PhoneValidation: { screen: 'PhoneValidationScreen', options: SWIPE_TO_CLOSE },
-    WalletWithdrawal: { screen: 'WalletWithdrawal', options: SWIPE_TO_CLOSE },
-    EarnModal: { screen: 'EarnModal', options: SWIPE_TO_CLOSE },
-    SearchScreen: 'SearchScreen',
-    PasswordConfirmation: { screen: 'PasswordConfirmScreen', options: SWIPE_TO_CLOSE },
-    RecoveryCodeUsedScreen: { screen: 'RecoveryCodeUsedScreen', options: SWIPE_TO_CLOSE },
-    TosScreen: 'TosScreen',
-    ChannelSelectScreen: 'ChannelSelectScreen',
-    BoostScreenV2: { screen: 'BoostComposerStack', options: SWIPE_TO_CLOSE },
+    JoinMembershipScreen: swipeToClose,
+    ImageGallery: {},
+    UpgradeScreen: swipeToClose,
+    VerifyEmail: swipeToClose,
+    SelectHashtags: swipeToClose,
+    SetupChannel: swipeToClose,
+    VerifyUniqueness: swipeToClose,
+    SuggestedChannel: swipeToClose,
+    SuggestedGroups: swipeToClose,
+    PhoneValidation: swipeToClose,
+    WalletWithdrawal: swipeToClose,
+    EarnModal: swipeToClose,
+    SearchScreen: {},
+    PasswordConfirmation: swipeToClose,
+    RecoveryCodeUsedScreen: swipeToClose,
+    TosScreen: {},
+    ChannelSelectScreen: {},
+    BoostScreenV2: swipeToClose,
     TierManagementScreen: {
-      screen: 'TierManagementScreen',
       options: {
         ...headerCard,
         title: i18n.t('settings.otherOptions.b1'),
         headerBackTitle: i18n.t('back'),
       },
     },
-    TierScreen: { screen: 'TierScreen', options: { ...headerCard, title: 'Tier Management' } },
-    GroupsList: { screen: 'GroupsListScreen', options: headerless },
-    GroupsDiscovery: { screen: 'GroupsDiscoveryScreen', options: headerless },
-    GroupView: { screen: 'GroupScreen', options: headerless },
-    BoostUpgrade: 'BoostUpgrade',
+    TierScreen: { options: { ...headerCard, title: 'Tier Management' } },
+    GroupsList: { options: headerless },
+    GroupsDiscovery: { options: headerless },
+    GroupView: { options: headerless },
+    BoostUpgrade: {},
   };
 }
 
@@ -126,25 +122,23 @@ function getInAppRoutes(): Routes {
  * has just signed in does not stay on top of the app.
  */
 const getCommonRoutes = (navigationKey: string): Routes => ({
-  OidcLogin: { screen: 'OidcScreen', options: SWIPE_TO_CLOSE, navigationKey },
-  MultiUserLogin: { screen: 'LoginScreen', options: SWIPE_TO_CLOSE, navigationKey },
-  MultiUserRegister: { screen: 'RegisterScreen', options: SWIPE_TO_CLOSE, navigationKey },
-  DevTools: { screen: 'DevToolsScreen', options: SWIPE_TO_CLOSE, navigationKey },
-  ResetPassword: { screen: 'ResetPasswordScreen', options: SWIPE_TO_CLOSE, navigationKey },
+  OidcLogin: { options: SWIPE_TO_CLOSE, navigationKey },
+  MultiUserLogin: { options: SWIPE_TO_CLOSE, navigationKey },
+  MultiUserRegister: { options: SWIPE_TO_CLOSE, navigationKey },
+  DevTools: { options: SWIPE_TO_CLOSE, navigationKey },
+  ResetPassword: { options: SWIPE_TO_CLOSE, navigationKey },
   BottomSheet: {
-    screen: 'BottomSheetScreen',
     options: { ...SWIPE_TO_CLOSE, cardOverlayEnabled: false, animation: 'none' },
     navigationKey,
   },
-  ChangeEmail: 'ChangeEmailScreen',
-  WebContent: 'WebContentScreen',
-  CustomPages: 'CustomPageScreen',
+  ChangeEmail: {},
+  WebContent: {},
+  CustomPages: {},
   // Whatever is asked of the server may lead to these, whoever is signed in.
   ChooseBrowserModal: {
-    screen: 'ChooseBrowserModalScreen',
     options: SWIPE_TO_CLOSE,
     navigationKey,
   },
-  TwoFactorConfirmation: { screen: 'TwoFactorConfirmationScreen', navigationKey },
-  RelogScreen: { screen: 'RelogScreen', navigationKey },
+  TwoFactorConfirmation: { navigationKey },
+  RelogScreen: { navigationKey },
 });

@@ -5,6 +5,7 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { GetNavigationItemsQuery } from '@/network/graphql/generated';
 import { gqlFetcher } from '@/network/graphql/gqlFetcher';
 import { defaultTabs, defaultTenantNavigation } from './defaultNavigation';
+import { findSection } from './sections';
 
 /** A section of the app, or a link of a tenant's own, as the network arranges them on its server. */
 export type NavigationItem = GetNavigationItemsQuery['customNavigationItems'][number];
@@ -12,7 +13,6 @@ export type NavigationItem = GetNavigationItemsQuery['customNavigationItems'][nu
 const STORAGE_KEY = 'customNavigation';
 /** A custom link that begins like this is a tab. */
 export const TAB_LINK = 'tab#';
-const TAB_IDS = ['newsfeed', 'explore', 'chat', 'groups'];
 /** These have no screen here. */
 const DROPPED_IDS = TENANT_IS_NON_PROFIT ? ['admin'] : ['memberships', 'admin'];
 
@@ -70,7 +70,7 @@ export function isTabLink({ type, url }: NavigationItem): boolean {
 }
 
 function isTab(item: NavigationItem): boolean {
-  return TAB_IDS.includes(item.id) || isTabLink(item);
+  return Boolean(findSection(item.id)?.tab) || isTabLink(item);
 }
 
 function readStored(): NavigationItem[] | undefined {

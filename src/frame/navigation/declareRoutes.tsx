@@ -7,8 +7,8 @@ import { withModalProvider } from './withModalProvider';
 type IdOfRoute = (route: { params?: object }) => string | undefined;
 
 interface RouteEntry<Name extends RouteName, Options> {
-  /** The name of the screen, or a component of the navigator's own. */
-  screen: ScreenName | ComponentType;
+  /** Where it is not the screen of that name: another one, or a component of the navigator's own. */
+  screen?: ScreenName | ComponentType;
   options?: Options | ((props: { route: { params?: RouteParams[Name] } }) => Options);
   initialParams?: Partial<RouteParams[Name]>;
   /** A second push with the same id goes back to the first screen. */
@@ -19,10 +19,8 @@ interface RouteEntry<Name extends RouteName, Options> {
   navigationKey?: string;
 }
 
-/** The routes of one navigator, in their order. A name alone stands for a screen without options. */
-export type RouteTable<Options> = {
-  [Name in RouteName]?: ScreenName | RouteEntry<Name, Options>;
-};
+/** The routes of one navigator, in their order. */
+export type RouteTable<Options> = { [Name in RouteName]?: RouteEntry<Name, Options> };
 
 /** The elements that declare the routes in a navigator. A screen that is not built yet has no route. */
 export function declareRoutes<Options>(
@@ -30,8 +28,7 @@ export function declareRoutes<Options>(
   table: RouteTable<Options>,
 ): ReactElement[] {
   return Object.entries(table).flatMap(([name, entry]) => {
-    const { screen, hasSheets, ...settings } =
-      typeof entry === 'string' ? { screen: entry, hasSheets: false } : entry;
+    const { screen = name as RouteName, hasSheets, ...settings } = entry;
     const found = typeof screen === 'string' ? findScreen(screen) : screen;
     if (!found) return [];
     const component = hasSheets ? withModalProvider(found) : found;

@@ -54,8 +54,8 @@ export class AppInitManager {
     attempt('feature flags', updateFeatureFlags);
     // Its code and its posts are on their way while the navigators are built.
     attempt('first screen', () => {
-      if (!session.userLoggedIn) preloadScreen('WelcomeScreen');
-      else if (getLandingPage() === 'newsfeed') preloadScreen('NewsfeedScreen');
+      if (!session.userLoggedIn) preloadScreen('Welcome');
+      else if (getLandingPage() === 'newsfeed') preloadScreen('MainFeed');
     });
     // They may stand above the posts, which must not move once they are read.
     attempt('inFeedNotices', () => resolve('inFeedNotices').init());

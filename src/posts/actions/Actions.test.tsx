@@ -122,7 +122,7 @@ describe('the buttons', () => {
 
   test('are those that the viewer has a use for', async () => {
     const load = () => Promise.resolve({ default: () => null });
-    registerScreens({ FabScreen: load, BoostComposerStack: load, ComposerStack: load });
+    registerScreens({ WireFab: load, BoostScreenV2: load, Compose: load });
     const shared = ['Upvote', 'Downvote', 'Comments', 'Revelm'];
 
     show(await fetchPost());

@@ -41,13 +41,11 @@ export const Actions = observer(function Actions({
       <ThumbAction direction="down" entity={entity} hideCount={hideCount} />
       <CommentsAction entity={entity} hideCount={hideCount} onPressComment={onPressComment} />
       {canPassOn() && <RevelmAction entity={entity} hideCount={hideCount} />}
-      {!isOwner && WIRE_ENABLED && findScreen('FabScreen') && (
-        <WireAction owner={entity.ownerObj} />
-      )}
-      {isOwner && !isScheduled && BOOSTS_ENABLED && findScreen('BoostComposerStack') && (
+      {!isOwner && WIRE_ENABLED && findScreen('WireFab') && <WireAction owner={entity.ownerObj} />}
+      {isOwner && !isScheduled && BOOSTS_ENABLED && findScreen('BoostScreenV2') && (
         <BoostAction entity={entity} />
       )}
-      {!isOwner && SUPERVELM_ENABLED && findScreen('ComposerStack') && (
+      {!isOwner && SUPERVELM_ENABLED && findScreen('Compose') && (
         <SupervelmAction entity={entity} />
       )}
     </View>

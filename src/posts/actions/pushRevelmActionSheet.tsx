@@ -11,7 +11,7 @@ export function canPassOn(): boolean {
 }
 
 const canQuote = () =>
-  !serviceLocator.permissions.shouldHideCreatePost() && Boolean(findScreen('ComposerStack'));
+  !serviceLocator.permissions.shouldHideCreatePost() && Boolean(findScreen('Compose'));
 
 /** The ways to pass a post on, or to take that back. */
 export async function pushRevelmActionSheet(

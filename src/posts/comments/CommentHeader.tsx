@@ -38,7 +38,7 @@ export const CommentHeader = observer(function CommentHeader({
   const openOwner = useSingleTap(() =>
     openChannel(navigation, { guid: owner.guid, entity: owner }),
   );
-  const onPress = findScreen('ChannelScreen') && openOwner;
+  const onPress = findScreen('Channel') && openOwner;
   const link = theme.getColor('Link');
   return (
     <View style={styles.row}>

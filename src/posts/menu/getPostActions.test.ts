@@ -25,7 +25,7 @@ beforeAll(async () => {
   ada = serviceLocator.session.guid!;
   linus = sandbox.state.members.lookUp('linus')!.guid;
   const load = () => Promise.resolve({ default: () => null });
-  registerScreens({ ComposerStack: load, BoostComposerStack: load, ImageGalleryScreen: load });
+  registerScreens({ Compose: load, BoostScreenV2: load, ImageGallery: load });
 });
 afterAll(() => sandbox.close());
 afterEach(() => sandbox.faults.clear());

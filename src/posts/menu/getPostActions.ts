@@ -50,7 +50,7 @@ export function getPostActions(post: ActivityModel, place: PostPlace): SheetActi
       onPress: () => openLinkInInAppBrowser(address),
     },
     isOwner &&
-      isBuilt('ComposerStack') && {
+      isBuilt('Compose') && {
         title: i18n.t('edit'),
         iconName: 'edit',
         onPress: () => navigation.navigate('Compose', { isEdit: true, entity: post }),
@@ -76,7 +76,7 @@ export function getPostActions(post: ActivityModel, place: PostPlace): SheetActi
       },
     !isOwner &&
       BOOSTS_ENABLED &&
-      isBuilt('BoostComposerStack') &&
+      isBuilt('BoostScreenV2') &&
       permissions.canBoost() && {
         title: 'Boost',
         iconName: 'trending-up',

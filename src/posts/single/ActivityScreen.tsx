@@ -54,7 +54,7 @@ function ActivityScreen({ route: { params }, navigation }: Props) {
     }
     if (entity instanceof GroupModel) {
       navigation.replace('GroupView', { group: entity, ...params });
-    } else if (!known && entity.subtype === 'blog' && findScreen('BlogsViewScreen')) {
+    } else if (!known && entity.subtype === 'blog' && findScreen('BlogView')) {
       navigation.replace('BlogView', { blog: entity as BlogModel });
     }
     entity.sendViewed('single');

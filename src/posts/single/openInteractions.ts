@@ -5,6 +5,6 @@ type Interaction = 'upVotes' | 'downVotes' | 'revelms' | 'quotes' | 'subscribers
 
 /** What opens the list of those who did something with an entity. */
 export function openInteractions(entity: object, interaction: Interaction) {
-  if (!findScreen('InteractionsScreen')) return undefined;
+  if (!findScreen('Interactions')) return undefined;
   return () => serviceLocator.navigation.push('Interactions', { entity, interaction });
 }

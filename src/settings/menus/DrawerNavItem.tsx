@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 
-import type { MenuOption } from '@/frame/navigation/routes';
+import type { MenuOption } from './createEntry';
 import { Icon } from '@/kit/icons/Icon';
 import type { IconName } from '@/kit/icons/ICON_MAP';
 import { PressableLine } from '@/kit/buttons/PressableLine';

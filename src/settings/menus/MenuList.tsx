@@ -1,4 +1,4 @@
-import type { MenuOption } from '@/frame/navigation/routes';
+import type { MenuOption } from './createEntry';
 import { MenuItem, type MenuItemProps } from '@/kit/menus/MenuItem';
 import { MenuSubtitle } from '@/kit/menus/MenuSubtitle';
 

@@ -1,11 +1,12 @@
 import { CommonActions } from '@react-navigation/native';
 
-import type {
-  AppNavigation,
-  MenuOption,
-  RouteArguments,
-  RouteName,
-} from '@/frame/navigation/routes';
+import type { AppNavigation, RouteArguments, RouteName } from '@/frame/navigation/routes';
+
+/** A menu entry; one without an action is a subtitle. */
+export interface MenuOption {
+  title: string;
+  onPress?: () => void;
+}
 
 /** The menu entry that opens a screen. There is none, but null, for a screen that this build does not have. */
 export function createEntry<Name extends RouteName>(

@@ -1,8 +1,8 @@
 import { IS_FROM_STORE, IS_IOS, IS_TENANT } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { TranslationKey } from '@/foundation/i18n/TranslationKey';
-import type { AppNavigation, MenuOption, RouteName, RouteParams } from '@/frame/navigation/routes';
-import { createEntry } from './createEntry';
+import type { AppNavigation, RouteName, RouteParams } from '@/frame/navigation/routes';
+import { createEntry, type MenuOption } from './createEntry';
 
 /** Makes the entries of a settings menu; null stands for one that this build does not have. */
 export type OptionListBuilder = (navigation: AppNavigation) => (MenuOption | null)[];

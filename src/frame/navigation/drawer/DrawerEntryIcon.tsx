@@ -1,26 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '@/kit/icons/Icon';
-import type { IconName } from '@/kit/icons/ICON_MAP';
 import { type NavigationItem, withIconName } from '../customNavigation';
+import { SECTIONS } from '../sections';
 import { DiscoveryTabIcon } from '../tabs/DiscoveryTabIcon';
 import { NavigationIcon } from '../tabs/NavigationIcon';
 import { NotificationsTabIcon } from '../tabs/NotificationsTabIcon';
-import { CoreToCustomMap } from './useVerticalScreenProps';
-
-/** For the entries whose icon the network does not choose. */
-const ICONS: Readonly<Record<string, IconName>> = {
-  Newsfeed: 'home',
-  ChatListStack: 'chat',
-  Profile: 'profile',
-  Groups: 'group',
-  Boosts: 'boost',
-  Supervelm: 'supervelm',
-  Wallet: 'bank',
-  AffiliateProgram: 'affiliate',
-  VelmsZuro: 'queue',
-  Settings: 'cog',
-};
 
 const { margin } = StyleSheet.create({ margin: { marginLeft: 4 } });
 
@@ -32,8 +17,8 @@ interface DrawerEntryIconProps {
 }
 
 export function DrawerEntryIcon({ route, active, items }: DrawerEntryIconProps) {
-  const id = CoreToCustomMap[route] ?? route;
-  const item = items?.find((each) => each.id === id);
+  const section = SECTIONS.find(({ drawer }) => drawer.route === route);
+  const item = items?.find(({ id }) => id === (section?.id ?? route));
   const icon = item && withIconName(item).iconId;
   if (route === 'Explore') return <DiscoveryTabIcon active={active} icon={icon} style={margin} />;
   if (route === 'Notifications') return <NotificationsTabIcon active={active} style={margin} />;
@@ -42,7 +27,7 @@ export function DrawerEntryIcon({ route, active, items }: DrawerEntryIconProps) 
       {icon ? (
         <NavigationIcon active={active} name={icon} />
       ) : (
-        <Icon active={active} activeColor="PrimaryText" name={ICONS[route]} size="large" />
+        <Icon active={active} activeColor="PrimaryText" name={section?.drawer.icon} size="large" />
       )}
     </View>
   );

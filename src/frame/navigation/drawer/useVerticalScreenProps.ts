@@ -3,9 +3,9 @@ import type { ComponentType } from 'react';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isTabLink, type NavigationItem } from '../customNavigation';
-import { NewsfeedStack } from '../NewsfeedStack';
 import { screenOrEmpty } from '../screenOrEmpty';
 import { findScreen } from '../screens';
+import { findSection, SECTIONS } from '../sections';
 import { getLinkTarget } from '../tabs/getTabs';
 
 export interface DrawerEntry {
@@ -15,19 +15,8 @@ export interface DrawerEntry {
   listeners?: { drawerItemPress(event: { preventDefault(): void }): void };
 }
 
-/** The ids that the network gives the sections, by their routes in the drawer. */
-export const CoreToCustomMap: Readonly<Record<string, string>> = {
-  Newsfeed: 'newsfeed',
-  Groups: 'groups',
-  Boosts: 'boost',
-  Explore: 'explore',
-  ChatListStack: 'chat',
-  Notifications: 'notifications',
-  Profile: 'channel',
-};
-
-const routeOf = (id: string) =>
-  Object.keys(CoreToCustomMap).find((name) => CoreToCustomMap[name] === id);
+/** Entries that every network has, at the end where it has not placed them. */
+const FIXED = ['Notifications', 'Settings'];
 
 const NullCmp = () => null;
 
@@ -46,13 +35,13 @@ export function useVerticalScreenProps(items?: NavigationItem[]): Map<string, Dr
       entries.set(id, { ...target, options: { title } });
       continue;
     }
-    const route = routeOf(id) ?? '';
+    const route = findSection(id)?.drawer.route ?? '';
     const entry = all.get(route);
     if (!entry) serviceLocator.log.warn('Missing Core Navigation Item map for:', id);
     else entries.set(route, title ? { ...entry, options: { ...entry.options, title } } : entry);
   }
   // An entry that is there already keeps its place.
-  for (const name of ['Notifications', 'Settings']) entries.set(name, all.get(name)!);
+  for (const name of FIXED) entries.set(name, all.get(name)!);
   return entries;
 }
 
@@ -66,36 +55,17 @@ const openInstead = (url: string | null): DrawerEntry['listeners'] => ({
 
 /** What our own network offers. Sections that this build has no screen for are left out. */
 function getAllEntries(): Map<string, DrawerEntry> {
-  const { i18n, session } = serviceLocator;
-  const sections: [route: string, entry: Partial<DrawerEntry>][] = [
-    ['Newsfeed', { component: NewsfeedStack, options: { lazy: false } }],
-    ['Explore', { component: screenOrEmpty('DiscoveryStack'), options: { lazy: false } }],
-    ['ChatListStack', { component: screenOrEmpty('ChatsListStack'), options: { title: 'Chat' } }],
-    ['Notifications', { component: screenOrEmpty('NotificationsStack') }],
-    [
-      'Profile',
-      { component: findScreen('ChannelScreen'), initialParams: { entity: session.getUser() } },
-    ],
-    ['Boosts', { component: findScreen('BoostConsoleScreen') }],
-    [
-      'VelmsZuro',
-      {
-        component: findScreen('ZuroDiscoveryScreen'),
-        options: { title: i18n.t('wire.lock.zuro') },
-      },
-    ],
-    ['Supervelm', { component: findScreen('SupervelmConsoleScreen') }],
-    ['Wallet', { component: findScreen('WalletScreen') }],
-    [
-      'AffiliateProgram',
-      { component: findScreen('AffiliateProgramScreen'), options: { title: 'Affiliate Program' } },
-    ],
-    ['Groups', { component: screenOrEmpty('GroupsStack') }],
-    ['Settings', { component: screenOrEmpty('MoreStack') }],
-  ];
-  return new Map(
-    sections.flatMap(([route, { component, ...entry }]) =>
-      component ? [[route, { component, ...entry }]] : [],
-    ),
-  );
+  const entries = new Map<string, DrawerEntry>();
+  for (const { screen, tab, drawer } of SECTIONS) {
+    const { route, getTitle, getParams, isMounted } = drawer;
+    const find = tab || FIXED.includes(route) ? screenOrEmpty : findScreen;
+    const component = typeof screen === 'string' ? find(screen) : screen;
+    if (!component) continue;
+    entries.set(route, {
+      component,
+      options: { title: getTitle?.(), lazy: !isMounted },
+      initialParams: getParams?.(),
+    });
+  }
+  return entries;
 }

@@ -5,7 +5,7 @@ import { screenOrEmpty } from '../screenOrEmpty';
 
 /** A page of a tenant's web site as a tab. */
 export default function WebViewTab(props: RouteScreenProps<'WebView'>) {
-  const WebViewScreen = screenOrEmpty('WebViewScreen');
+  const WebViewScreen = screenOrEmpty('WebView');
   return (
     <Column flex>
       <Topbar navigation={props.navigation} title={props.route.params.title} />

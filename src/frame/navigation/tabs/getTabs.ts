@@ -1,10 +1,9 @@
 import type { ComponentType } from 'react';
 
 import { isTabLink, type NavigationItem, TAB_LINK } from '../customNavigation';
-import { defaultTabs } from '../defaultNavigation';
-import { NewsfeedStack } from '../NewsfeedStack';
 import { screenOrEmpty } from '../screenOrEmpty';
 import type { ScreenName } from '../screens';
+import { findSection } from '../sections';
 
 export interface Tab {
   /** The name of the route. */
@@ -17,22 +16,11 @@ export interface Tab {
   initialParams?: object;
 }
 
-interface CoreTab extends Pick<Tab, 'name' | 'testID'> {
-  screen: ScreenName | typeof NewsfeedStack;
-}
-
-const CORE_TABS: Record<string, CoreTab> = {
-  newsfeed: { name: 'Newsfeed', screen: NewsfeedStack, testID: 'Tabs:Newsfeed' },
-  explore: { name: 'Discovery', screen: 'DiscoveryStack', testID: 'Tabs:Explore' },
-  chat: { name: 'ChatListStack', screen: 'ChatsListStack', testID: 'Tabs:Chat' },
-  groups: { name: 'Groups', screen: 'GroupsStack', testID: 'Tabs:Groups' },
-};
-
 /** Links to these open the app's own screens; the rest of the link is the parameter. */
 const LINK_TABS: { prefix: string; screen: ScreenName; param: string }[] = [
-  { prefix: '/channel/', screen: 'ChannelScreen', param: 'username' },
-  { prefix: '/groups/', screen: 'GroupScreen', param: 'guid' },
-  { prefix: '/chat/rooms/', screen: 'ChatScreen', param: 'roomGuid' },
+  { prefix: '/channel/', screen: 'Channel', param: 'username' },
+  { prefix: '/groups/', screen: 'GroupView', param: 'guid' },
+  { prefix: '/chat/rooms/', screen: 'Chat', param: 'roomGuid' },
 ];
 
 /** The tabs behind the items of the network, and always the notifications as the last one. */
@@ -41,7 +29,7 @@ export function getTabs(items: NavigationItem[], notificationsLabel: string): Ta
     ...items.filter(({ visibleMobile }) => visibleMobile).flatMap(getTab),
     {
       name: 'Notifications',
-      component: screenOrEmpty('NotificationsStack'),
+      component: screenOrEmpty('Notifications'),
       label: notificationsLabel,
       testID: 'Notifications tab button',
     },
@@ -50,19 +38,19 @@ export function getTabs(items: NavigationItem[], notificationsLabel: string): Ta
 
 /** The tab that opens first. */
 export function getInitialTab(tabs: Tab[], landingPage: string): string | undefined {
-  const wanted = [CORE_TABS[landingPage]?.name, 'Newsfeed'];
+  const wanted = [findSection(landingPage)?.tab?.route, 'Newsfeed'];
   return wanted.find((name) => tabs.some((tab) => tab.name === name)) ?? tabs[0]?.name;
 }
 
 function getTab(item: NavigationItem): Tab[] {
   const { id, name: label, iconId: icon } = item;
-  const core = CORE_TABS[id];
-  if (core) {
-    const { screen, ...tab } = core;
+  const section = findSection(id);
+  if (section?.tab) {
+    const { screen, tab } = section;
     const component = typeof screen === 'string' ? screenOrEmpty(screen) : screen;
     // A network that gives a section no name keeps ours.
-    const ownLabel = defaultTabs.find((each) => each.id === id)?.name ?? '';
-    return [{ ...tab, component, label: label || ownLabel, icon }];
+    const ownLabel = section.item?.name ?? '';
+    return [{ name: tab.route, testID: tab.testID, component, label: label || ownLabel, icon }];
   }
   // Tenants name their links as they like: two alike, or like a screen of the app.
   return isTabLink(item) ? [{ name: `link:${id}`, label, icon, ...getLinkTarget(item) }] : [];

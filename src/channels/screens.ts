@@ -1,0 +1,34 @@
+import type { Navigator } from '@/frame/navigation/routes';
+import type { ScreenLoaders } from '@/frame/navigation/screens';
+import type { BlogModel } from '@/models/entities/BlogModel';
+import type { GroupModel } from '@/models/entities/GroupModel';
+import type { EntityRecord } from '@/models/entities/records';
+import type { UserModel } from '@/models/entities/UserModel';
+
+declare module '@/frame/navigation/routes' {
+  interface Screens {
+    Channel: {
+      entity?: UserModel | EntityRecord;
+      guid?: string;
+      username?: string;
+      hideBack?: boolean;
+    };
+    ChannelEdit: { store: object };
+    Interactions: { entity: object; interaction: string };
+    Groups: Navigator;
+    GroupView: {
+      guid?: string;
+      group?: GroupModel;
+      scrollToBottom?: boolean;
+      hideBack?: boolean;
+    };
+    GroupsList: { showTopBar?: boolean } | undefined;
+    GroupsManage: undefined;
+    GroupsDiscovery: undefined;
+    BlogView: { blog?: BlogModel | EntityRecord; slug?: string; guid?: string; unlock?: boolean };
+    TierManagementScreen: { useForSelection?: boolean } | undefined;
+    TierScreen: { tier: object | boolean; tierManagementStore: object };
+  }
+}
+
+export const channelsScreens: ScreenLoaders = {};

@@ -1,0 +1,17 @@
+import type { ScreenLoaders } from '@/frame/navigation/screens';
+
+declare module '@/frame/navigation/routes' {
+  interface Screens {
+    Wallet: { currency?: string; section?: string } | undefined;
+    WalletWithdrawal: undefined;
+    EarnModal: undefined;
+    ReceiverAddressScreen: { walletStore: object };
+    BtcAddressScreen: { walletStore: object };
+    BankInfoScreen: { walletStore: object };
+    GifCardClaim: { code: string };
+    Analytics: { type?: string; subtype?: string } | undefined;
+    AffiliateProgram: undefined;
+  }
+}
+
+export const walletScreens: ScreenLoaders = {};
