@@ -1,3 +1,4 @@
+import { childPathOf } from '../../../sandbox/state/Comments';
 import { addPosts } from '../../../testing/addPosts';
 import { sandboxFor } from '../../../testing/sandboxFor';
 import { CommentModel } from './CommentModel';
@@ -12,8 +13,9 @@ test.each([0, 1, 2])('a vote whose answer was lost is found again on level %i', 
   const [entityGuid = ''] = addPosts(sandbox.state, 1, linus);
   let parentPath = '0:0:0';
   for (let parents = 0; parents < level; parents += 1) {
-    const { _guid } = comments.post(linus, entityGuid, parentPath, { description: 'Soup?' });
-    parentPath = parentPath.replace('0:', `${_guid}:`);
+    parentPath = childPathOf(
+      comments.post(linus, entityGuid, parentPath, { description: 'Soup?' }),
+    );
   }
   comments.post(linus, entityGuid, parentPath, { description: 'Soup!' });
   const page = await getComments({ entityGuid, parentPath, level, limit: 1 });
