@@ -113,7 +113,7 @@ export async function createSandbox(options: SandboxOptions = {}): Promise<Sandb
   });
   guardRoutes(app, state, tokens, network);
   app.addHook('preValidation', (request, reply) => faults.strike(request, reply));
-  // The older paths say that all went well; the newer ones leave it to the HTTP status.
+  // These two versions say in words, too, that all went well.
   app.addHook('preSerialization', async ({ url }, reply, payload) =>
     /^\/api\/v[12]\//.test(url) && reply.statusCode < 400
       ? { status: 'success', ...(payload as object) }

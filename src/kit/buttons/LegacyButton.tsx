@@ -54,7 +54,10 @@ export interface LegacyButtonProps extends Omit<TouchableOpacityProps, 'style'> 
   primary?: boolean;
 }
 
-/** The rounded text button of earlier screens; new ones use `Button`. */
+/**
+ * The rounded text button for the one step that a whole form or a locked picture offers. Rows, cards and
+ * toolbars take `Button`.
+ */
 export function LegacyButton({
   text = '',
   textColor,

@@ -23,3 +23,17 @@ test('ignores a quick second tap and taps while the first one works', async () =
   await tapAfter(5000);
   expect(onPress).toHaveBeenCalledTimes(2);
 });
+
+test('the next entity in a recycled row does not wait for the one before', () => {
+  const onPress = jest.fn(() => new Promise(() => {}));
+  const { result, rerender } = renderHook(
+    ({ guid }: { guid: string }) => useSingleTap(onPress, guid),
+    {
+      initialProps: { guid: '1' },
+    },
+  );
+  void result.current();
+  rerender({ guid: '2' });
+  void result.current();
+  expect(onPress).toHaveBeenCalledTimes(2);
+});

@@ -1,4 +1,6 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
+
+import { useRemade } from '../layout/useRemade';
 
 /** Two taps within this time, in milliseconds, are one. */
 export const DOUBLE_TAP = 400;
@@ -6,13 +8,16 @@ export const DOUBLE_TAP = 400;
 /**
  * Makes a press handler ignore a quick second tap, and any tap while the promise it returned is
  * pending: for whatever sends, votes, pays or opens a screen.
+ *
+ * @param recyclerId what a row of a list shows: its button is free again when the row shows another
  */
 export function useSingleTap<Arguments extends unknown[]>(
   onPress: (...args: Arguments) => unknown,
+  recyclerId?: unknown,
 ): (...args: Arguments) => Promise<void> {
   const latest = useRef(onPress);
   latest.current = onPress;
-  const [tap] = useState(() => {
+  return useRemade(() => {
     let isBusy = false;
     let lastTap = -Infinity;
     return async (...args: Arguments) => {
@@ -26,6 +31,5 @@ export function useSingleTap<Arguments extends unknown[]>(
         isBusy = false;
       }
     };
-  });
-  return tap;
+  }, [recyclerId]);
 }

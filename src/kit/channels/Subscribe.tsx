@@ -46,7 +46,7 @@ export const Subscribe = observer(function Subscribe({
     }
     onSubscribed?.(channel);
     return channel.toggleSubscription();
-  });
+  }, channel);
 
   return (
     <Button

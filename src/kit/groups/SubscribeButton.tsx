@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
@@ -9,6 +8,7 @@ import type { GroupModel } from '@/models/entities/GroupModel';
 
 import { Button } from '../buttons/Button';
 import { Row } from '../layout/Row';
+import { useRecycledState } from '../lists/useRecycledState';
 
 const pressableProps = { hitSlop: 10 };
 
@@ -35,7 +35,7 @@ export const SubscribeButton = observer(function SubscribeButton({
   onPress,
 }: SubscribeButtonProps) {
   const { i18n, log } = serviceLocator;
-  const [isBusy, setBusy] = useState(false);
+  const [isBusy, setBusy] = useRecycledState(false, group);
   const step = getNextStep(group);
   if (!step) return null;
 

@@ -8,6 +8,7 @@ const grow: CSSAnimationKeyframes = {
   '0%': { transform: [{ scale: 0.3 }] },
   '30%': { transform: [{ scale: 1 }] },
   '60%': { transform: [{ scale: 0.3 }] },
+  '100%': { transform: [{ scale: 0.3 }] },
 };
 
 const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center' } });

@@ -22,6 +22,11 @@ Be **kind** to [everyone *here*](https://velms.example/all), see [groups](/group
 |---|---|
 | 1 | 2 |
 
+<div>
+  Written &amp; signed by <b>the
+  editors</b><br>in Riga
+</div>
+
 <script>alert(1)</script>
 `;
 
@@ -30,7 +35,8 @@ test('every kind of block is drawn, and no markup', () => {
   expect(screen.getByRole('header')).toHaveTextContent('Rules & rights');
   for (const text of ['3.', 'Fourth', '•', 'deeper', 'a', '2']) screen.getByText(text);
   screen.getByText('Be kind to everyone here, see groups.');
-  expect(screen.queryByText(/script|\*\*/)).toBeNull();
+  screen.getByText('Written & signed by the editors\nin Riga');
+  expect(screen.queryByText(/script|alert|\*\*/)).toBeNull();
 });
 
 test.each([

@@ -28,6 +28,7 @@ const styles = themedStyleSheet({
 });
 
 const HEADINGS = [TYPES.H2, TYPES.H3, TYPES.H4, TYPES.B1, TYPES.B1, TYPES.B2];
+const LINE_END = /<(?:br|\/(?:p|div|li|tr|h\d))\b[^<>]*>/i;
 /** These lead nowhere without the site that the text was written for. */
 const RELATIVE_ADDRESS = /^[/#.]/;
 
@@ -121,10 +122,30 @@ function drawBlocks(tokens: Token[], look: Look, isTight = false): ReactNode[] {
         );
       case 'hr':
         return <View key={index} style={styles.line} />;
+      case 'html': {
+        const words = getWords(token.text);
+        return (
+          words !== '' && (
+            <MText key={index} style={[look.textStyle, spacing]}>
+              {words}
+            </MText>
+          )
+        );
+      }
       default:
         return null;
     }
   });
+}
+
+/** What an HTML block says, without its markup. */
+function getWords(html: string): string {
+  const words = html
+    .replace(/<(script|style)\b[^]*?(?:<\/\1>|$)|<!--[^]*?(?:-->|$)/gi, '')
+    .replace(/\s+/g, ' ')
+    .split(LINE_END)
+    .map((line) => line.replace(/<[^<>]*>/g, '').trim());
+  return decode(words.join('\n')).trim();
 }
 
 function drawInline(tokens: Token[], look: Look): ReactNode[] {
@@ -159,6 +180,8 @@ function drawInline(tokens: Token[], look: Look): ReactNode[] {
         );
       case 'br':
         return '\n';
+      case 'html':
+        return LINE_END.test(token.text) ? '\n' : null;
       case 'text':
       case 'escape':
       case 'image':

@@ -1,8 +1,8 @@
-import { useRecyclingState } from '@shopify/flash-list';
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 
 import { themedStyleSheet } from '../layout/themedStyleSheet';
+import { useRecycledState } from '../lists/useRecycledState';
 import { MText } from '../typography/MText';
 import { Tags, type TagsProps } from './Tags';
 
@@ -45,11 +45,12 @@ export function ReadMore({
   renderTruncatedFooter = (reveal) => <Toggle onPress={reveal}>Read more</Toggle>,
   renderRevealedFooter = (hide) => <Toggle onPress={hide}>Hide</Toggle>,
 }: ReadMoreProps) {
-  const [isRevealed, setRevealed] = useRecyclingState(false, [text, numberOfLines]);
+  const cut = `${numberOfLines} ${text}`;
+  const [isRevealed, setRevealed] = useRecycledState(false, cut);
   // Not forgotten with the text: another one of the same size reports no layout.
   const [shown, setShown] = useState<Size>();
   /** The size that the text would have with one line more. */
-  const [longer, setLonger] = useRecyclingState<Size | undefined>(undefined, [text, numberOfLines]);
+  const [longer, setLonger] = useRecycledState<Size | undefined>(undefined, cut);
 
   const canBeLonger = text.includes('\n') || text.length > numberOfLines * FEWEST_IN_LINE;
   const isMeasured = longer !== undefined && longer.width === shown?.width;

@@ -4,12 +4,12 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
+import { useRecycledState } from '@/kit/lists/useRecycledState';
 import { MText } from '@/kit/typography/MText';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 
 import { domain } from '../domain';
 import { MediaViewImage } from '../images/MediaViewImage';
-import { useRecycledState } from '../images/useRecycledState';
 import { FeedStreamPlayer } from '../streams/FeedStreamPlayer';
 import { recognizeLink } from './recognizeLink';
 

@@ -6,6 +6,7 @@ import { Pressable, type StyleProp, StyleSheet, View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
+import { useRecycledState } from '@/kit/lists/useRecycledState';
 import SmartImage from '@/kit/media/SmartImage';
 import { MText } from '@/kit/typography/MText';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
@@ -15,7 +16,6 @@ import { domain } from '../domain';
 import { PlayButton } from '../video/PlayButton';
 import { getPictureShape, type PictureSize } from './getPictureShape';
 import { getPictureRole, getPictureSource, getPlaceholder } from './pictures';
-import { useRecycledState } from './useRecycledState';
 
 const styles = themedStyleSheet({
   picture: ['fullWidth'],

@@ -4,8 +4,8 @@ import { lazy, Suspense } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { useRecycledState } from '@/kit/lists/useRecycledState';
 import { Image } from '@/platform/Image';
-import { useRecycledState } from '../images/useRecycledState';
 import type { VelmsVideoStore } from './createVelmsVideoStore';
 
 // Most visits to the app see no video.

@@ -10,7 +10,7 @@ import { listPage, type ListPage, type ListReply } from './listPage';
 
 const PAGE_SIZE = 12;
 
-/** What can be done with a single post, and the older feeds. */
+/** What can be done with a single post, and the feeds that are read by offset. `FeedStore` has the others. */
 export class NewsfeedService {
   constructor(
     private readonly api: ApiService,

@@ -8,7 +8,10 @@ import type { NewsfeedStore } from './NewsfeedStore';
 import type { RecentSubscriptionsStore } from './RecentSubscriptionsStore';
 import type { UserStore } from './UserStore';
 
-/** The stores that `getStores` and `useLegacyStores` give: instances of classes. */
+/**
+ * The stores that `getStores` and `useLegacyStores` give: instances of classes, which models and services
+ * may read as well. What only components share belongs into `AppStores`.
+ */
 export interface LegacyStores {
   newsfeed: NewsfeedStore;
   user: UserStore;

@@ -197,7 +197,7 @@ export class ApiFetchStore<Result, Reply = Result> {
       this.setResult(combine(reply, before, options));
       this.stored = { address, before };
     } catch (failure) {
-      // An earlier version of the app may have stored it.
+      // An update of the app may have come between, which reads it in another way.
       serviceLocator.log.exception('[ApiFetchStore] stored reply', failure);
     }
   }

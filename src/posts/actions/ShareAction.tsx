@@ -10,7 +10,7 @@ import { actionStyles } from './actionStyles';
 /** Passes the link of a post or a comment on to others. */
 export function ShareAction({ entity }: { entity: ActivityModel }) {
   const { trackClick } = useAnalytics();
-  const openSheet = useSingleTap(() => share(entity, trackClick));
+  const openSheet = useSingleTap(() => share(entity, trackClick), entity);
   return (
     <IconButtonNext
       accessibilityLabel={serviceLocator.i18n.t('share')}

@@ -1,10 +1,10 @@
-import { useRecyclingState } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { Button } from '@/kit/buttons/Button';
 import { Subscribe } from '@/kit/channels/Subscribe';
 import { Spacer } from '@/kit/layout/Spacer';
+import { useRecycledState } from '@/kit/lists/useRecycledState';
 import { boostTexts } from '@/locales/modules/boostTexts';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 
@@ -16,7 +16,7 @@ type Goal = keyof typeof boostTexts.goalText;
 export const BoostCTA = observer(function BoostCTA({ entity }: { entity: ActivityModel }) {
   const { guid, goal_button_text: goal, goal_button_url: url } = entity;
   const owner = entity.getOwner();
-  const [isClicked, setClicked] = useRecyclingState(false, [guid]);
+  const [isClicked, setClicked] = useRecycledState(false, guid);
   const { trackClick } = useAnalytics();
   if (!goal || (!url && owner?.subscribed && !isClicked)) return null;
 

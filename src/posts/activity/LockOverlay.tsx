@@ -43,7 +43,7 @@ const styles = themedStyleSheet({
 
 /** Covers a locked post with what unlocks it. A video has its own way to tell. */
 export const LockOverlay = observer(function LockOverlay({ entity }: { entity: ActivityModel }) {
-  const unlock = useSingleTap(() => entity.unlockOrPay());
+  const unlock = useSingleTap(() => entity.unlockOrPay(), entity);
   if (entity.isOwner() || entity.hasVideo()) return null;
   return (
     <View style={[styles.overlay, getShape(entity)]}>

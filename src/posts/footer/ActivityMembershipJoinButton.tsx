@@ -33,7 +33,7 @@ export function ActivityMembershipJoinButton({
     const url = TENANT_IS_NON_PROFIT && (await findPurchaseUrl());
     if (url && isWebAddress(url)) await openLinkInSystem(url);
     else showUpgradeModal();
-  });
+  }, activityGuid);
 
   return (
     <Button bottom="M" horizontal="L" loading={isFetching} onPress={join} stretch type="action">

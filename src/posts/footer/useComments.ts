@@ -22,5 +22,5 @@ export function useComments(entity: ActivityModel) {
       held.current = new CommentsStore(entity, contexts);
     }
     pushCommentSheet(held.current, { group });
-  });
+  }, entity);
 }

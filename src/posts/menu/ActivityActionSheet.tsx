@@ -32,7 +32,7 @@ export function ActivityActionSheet({ entity, navigation, onTranslate }: Activit
     await Promise.race([learnIsFollowing(entity), delay(LONGEST_WAIT)]);
     const onDeleted = () => navigation && leavePost(navigation);
     pushActionSheet(getPostActions(entity, { channel, group, onTranslate, onDeleted }));
-  });
+  }, entity);
 
   return (
     <IconButtonNext

@@ -1,4 +1,3 @@
-import { useRecyclingState } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { Dimensions, type StyleProp, type TextStyle, View } from 'react-native';
@@ -6,6 +5,7 @@ import { Dimensions, type StyleProp, type TextStyle, View } from 'react-native';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { FONT_FAMILY } from '@/foundation/styles/tokens';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
+import { useRecycledState } from '@/kit/lists/useRecycledState';
 import { FadeView } from '@/kit/status/FadeView';
 import { Tags, type TagsProps } from '@/kit/text/Tags';
 import { MText } from '@/kit/typography/MText';
@@ -89,7 +89,7 @@ interface BodyProps extends Pick<TagsProps, 'navigation' | 'style' | 'selectable
 
 function Body({ guid, text, isVeiled, noTruncate, ...tagsProps }: BodyProps) {
   const [limit] = useState(() => Dimensions.get('window').height / 2);
-  const [isExpanded, setExpanded] = useRecyclingState(false, [guid]);
+  const [isExpanded, setExpanded] = useRecycledState(false, guid);
   const shortened = noTruncate ? text : shortenText(text, limit);
   const shown = isExpanded ? text : shortened;
   return (

@@ -1,2 +1,2 @@
-export { useRecyclingState } from '@shopify/flash-list/dist/recyclerview/hooks/useRecyclingState';
+export { useLayoutState } from '@shopify/flash-list/dist/recyclerview/hooks/useLayoutState';
 export { FlashList } from './FlashList';
