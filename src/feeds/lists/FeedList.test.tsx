@@ -3,11 +3,14 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { MText } from '@/kit/typography/MText';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 import { FeedStore } from '@/models/feeds/FeedStore';
+import { InjectItem } from '@/models/feeds/InjectItem';
 import { addMember, addPosts } from '../../../testing/addPosts';
 import { InScreen } from '../../../testing/InScreen';
 import { sandboxFor } from '../../../testing/sandboxFor';
 import { signIn } from '../../../testing/signIn';
 import { FeedList } from './FeedList';
+import { FeedListSticky } from './FeedListSticky';
+import { FeedListV2 } from './FeedListV2';
 
 const FEED = 'api/v2/feeds/subscribed/activities';
 const ENTITIES = 'api/v2/entities';
@@ -33,35 +36,57 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
-async function open() {
-  const feedStore = new FeedStore(true).setEndpoint(FEED);
-  const view = render(<FeedList feedStore={feedStore} />, { wrapper: InScreen });
+const createStore = () => new FeedStore(true).setEndpoint(FEED);
+
+async function open(List: typeof FeedList | typeof FeedListV2) {
+  const feedStore = createStore();
+  const view = render(<List feedStore={feedStore} placeholder={<MText>Soon</MText>} />, {
+    wrapper: InScreen,
+  });
   await feedStore.fetch();
   return { feedStore, ...view };
 }
 
-test('what fails to load is asked for again by the member alone', async () => {
-  addPosts(sandbox.state, 15, author);
-  sandbox.faults.add({ path: FEED, status: 500, times: 1 });
-  const { feedStore } = await open();
+describe.each([
+  ['FeedList', FeedList],
+  ['FeedListV2', FeedListV2],
+])('%s', (_, List) => {
+  test('what fails to load is asked for again by the member alone', async () => {
+    addPosts(sandbox.state, 15, author);
+    sandbox.faults.add({ path: FEED, status: 500, times: 1 });
+    const { feedStore } = await open(List);
 
-  await screen.findByText("Can't load.");
-  fireEvent.press(screen.getByText('Try again'));
-  await screen.findByText('Post 14');
-  expect(screen.queryByText('Try again')).toBeNull();
+    await screen.findByText("Can't load.");
+    fireEvent.press(screen.getByText('Try again'));
+    await screen.findByText('Post 14');
+    expect(screen.queryByText('Try again')).toBeNull();
 
-  sandbox.faults.add({ path: ENTITIES, status: 500 });
-  await feedStore.loadMore();
-  await screen.findByText("Can't load more.");
-  expect(screen.getByText('Post 14')).toBeTruthy();
+    sandbox.faults.add({ path: ENTITIES, status: 500 });
+    await feedStore.loadMore();
+    await screen.findByText("Can't load more.");
+    expect(screen.getByText('Post 14')).toBeTruthy();
+  });
+
+  test('an empty feed says so once that is known', async () => {
+    const { feedStore, rerender } = await open(List);
+    await screen.findByText('Your newsfeed is empty');
+
+    rerender(<List emptyMessage="Nobody is blocked" feedStore={feedStore} />);
+    expect(screen.getByText('Nobody is blocked')).toBeTruthy();
+    rerender(<List feedStore={feedStore} hideContent />);
+    expect(screen.queryByText('Your newsfeed is empty')).toBeNull();
+  });
 });
 
-test('an empty feed says so once that is known', async () => {
-  const { feedStore, rerender } = await open();
-  await screen.findByText('Your newsfeed is empty');
-
-  rerender(<FeedList emptyMessage="Nobody is blocked" feedStore={feedStore} />);
-  expect(screen.getByText('Nobody is blocked')).toBeTruthy();
-  rerender(<FeedList feedStore={feedStore} hideContent />);
+test('below what the store has put above its posts, a list without posts says so', async () => {
+  const header = new InjectItem(0, 'trends', () => <MText>Trends</MText>);
+  const feedStore = createStore().setInjectedItems([header]);
+  render(<FeedListSticky feedStore={feedStore} header={<MText>Tabs</MText>} />, {
+    wrapper: InScreen,
+  });
   expect(screen.queryByText('Your newsfeed is empty')).toBeNull();
+  await feedStore.fetch();
+  await screen.findByText('Your newsfeed is empty');
+  expect(screen.getByText('Trends')).toBeTruthy();
+  expect(screen.getByText('Tabs')).toBeTruthy();
 });

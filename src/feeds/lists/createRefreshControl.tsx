@@ -6,13 +6,17 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 const OFFSET = 80;
 
 /** What a feed shows while it is pulled down and refreshed. */
-export function createRefreshControl(isRefreshing: boolean, onRefresh?: () => void) {
+export function createRefreshControl(
+  isRefreshing: boolean,
+  onRefresh?: () => void,
+  offset = OFFSET,
+) {
   const tint = serviceLocator.styles.getColor('Link');
   return (
     <RefreshControl
       colors={[tint]}
       onRefresh={onRefresh}
-      progressViewOffset={OFFSET}
+      progressViewOffset={offset}
       refreshing={isRefreshing}
       tintColor={tint}
     />
