@@ -17,6 +17,7 @@ jest.mock('@/platform/cookies');
 jest.mock('@/platform/crashReporter');
 jest.mock('@/platform/productAnalytics');
 jest.mock('@/platform/imageCache');
+jest.mock('@/platform/ImageManipulatorService');
 jest.mock('@/platform/pushNotifications');
 jest.mock('@/platform/systemVolume');
 jest.mock('@/platform/keepAwake');

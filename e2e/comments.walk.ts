@@ -1,3 +1,5 @@
+import { readFile } from 'node:fs/promises';
+
 import type { Page } from 'playwright-core';
 
 import { addPosts } from '../testing/addPosts';
@@ -42,8 +44,12 @@ it('holds a conversation, and loses nothing that was typed', async () => {
   const chooser = ada.waitForEvent('filechooser');
   await ada.getByLabel('Post Options').last().click();
   await ada.getByText('Photo & Video Library').click();
-  await (await chooser).setFiles('sandbox/media/files/bread.webp');
-  await upload;
+  await (await chooser).setFiles('e2e/photoWithPlace.jpg');
+  const { guid } = (await (await upload).json()) as { guid: string };
+  // The camera has noted in it where it was taken, and that it stands upright.
+  const { content, width, height } = sandbox.state.media.get(guid);
+  expect((await readFile(content)).includes('Exif')).toBe(false);
+  expect([width, height]).toEqual([40, 60]);
   const preview = ada.locator('img[src^="blob:"]');
   expect(await preview.evaluate(({ clientHeight }) => clientHeight)).toBe(150);
 

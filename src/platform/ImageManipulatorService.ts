@@ -1,4 +1,8 @@
-export interface ResizedPicture {
+import type { Action } from 'expo-image-manipulator';
+
+export type WritableType = 'image/jpeg' | 'image/png' | 'image/webp';
+
+export interface WrittenPicture {
   uri: string;
   width: number;
   height: number;
@@ -6,13 +10,25 @@ export interface ResizedPicture {
   file?: Blob;
 }
 
+/** Writes pictures to new files, in the highest quality. Nothing goes along that cannot be seen. */
 export const ImageManipulatorService = {
-  /** Writes the picture in the given size to a new file, as a JPEG of the highest quality. */
-  async resize(uri: string, width: number, height: number): Promise<ResizedPicture> {
-    const { manipulateAsync, SaveFormat } = await import('expo-image-manipulator');
-    return manipulateAsync(uri, [{ resize: { width, height } }], {
-      compress: 1,
-      format: SaveFormat.JPEG,
-    });
+  /** The picture in the given size, as a JPEG. */
+  resize(uri: string, width: number, height: number): Promise<WrittenPicture> {
+    return write(uri, 'image/jpeg', [{ resize: { width, height } }]);
+  },
+
+  /** The picture as it is, without what the camera has noted in it: where and when, and by whose phone. */
+  redraw(uri: string, type: WritableType): Promise<WrittenPicture> {
+    return write(uri, type, []);
   },
 };
+
+async function write(uri: string, type: WritableType, actions: Action[]): Promise<WrittenPicture> {
+  const { manipulateAsync, SaveFormat } = await import('expo-image-manipulator');
+  const format = {
+    'image/jpeg': SaveFormat.JPEG,
+    'image/png': SaveFormat.PNG,
+    'image/webp': SaveFormat.WEBP,
+  }[type];
+  return manipulateAsync(uri, actions, { compress: 1, format });
+}

@@ -80,6 +80,18 @@ test.each([
   expect(toasts).toEqual([]);
 });
 
+test('another account does not get what was prepared for the first', async () => {
+  jest.spyOn(ImageManipulatorService, 'resize').mockImplementation(async (uri) => {
+    await signIn('ruth');
+    return { uri, width: 2048, height: 1280 };
+  });
+  sandbox.requests.length = 0;
+  await expect(store.attachMedia(LARGE)).resolves.toBeUndefined();
+  expect(sandbox.requests.some(({ path }) => path.startsWith('api/v1/media'))).toBe(false);
+  expect(store.hasAttachment).toBe(false);
+  await signIn('ada');
+});
+
 test.each([
   ['the server makes room', 'api/v2/media/upload/prepare/video'],
   ['it is on its way', 'storage/*'],

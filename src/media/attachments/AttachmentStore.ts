@@ -159,12 +159,16 @@ export class AttachmentStore {
     extraFields: UploadFields | null,
   ): Promise<string | undefined> {
     const { turn } = this;
+    const { session } = serviceLocator;
+    const account = session.guid;
     const service = serviceLocator.resolve('attachment');
     const prepared = await service.processMedia(media);
     if (turn !== this.turn) return undefined;
-    this.upload = service.attachMedia(prepared, extraFields, (progress) => {
-      if (turn === this.turn) this.setProgress(progress);
-    });
+    if (account === session.guid) {
+      this.upload = service.attachMedia(prepared, extraFields, (progress) => {
+        if (turn === this.turn) this.setProgress(progress);
+      });
+    }
     if (!this.upload) {
       this.clear();
       return undefined;

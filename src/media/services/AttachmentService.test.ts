@@ -8,29 +8,30 @@ beforeAll(() => {
 });
 
 test.each([
-  ['a wide photo', 'image/jpeg', [4000, 3000], [2048, 1536], 'image/jpeg'],
-  ['a tall drawing', 'image/png', [3000, 4000], [1536, 2048], 'image/jpeg'],
-  ['a square', 'image/webp', [3000, 3000], [2048, 2048], 'image/jpeg'],
-  ['one that is small enough', 'image/png', [2048, 1000], null, 'image/png'],
-  ['an animation', 'image/gif', [4000, 3000], null, 'image/gif'],
-  ['one that the server converts itself', 'image/heic', [4000, 3000], null, 'image/heic'],
-  ['a video', 'video/mp4', [3840, 2160], null, 'video/mp4'],
-])('scales %s', async (_, type, [width, height], size, newType) => {
-  const resize = jest
-    .spyOn(ImageManipulatorService, 'resize')
-    .mockImplementation((uri, newWidth, newHeight) =>
-      Promise.resolve({ uri: `${uri}.small`, width: newWidth, height: newHeight }),
-    );
-  const media = { uri: 'a', type, width: width!, height: height!, assetId: '1' };
-  const [newWidth, newHeight] = size ?? [width, height];
-  await expect(serviceLocator.resolve('attachment').processMedia(media)).resolves.toEqual({
-    assetId: '1',
-    uri: size ? 'a.small' : 'a',
-    type: newType,
-    width: newWidth,
-    height: newHeight,
-  });
-  resize.mockRestore();
+  ['a wide photo', 'image/jpeg', [4000, 3000], 'resize', [2048, 1536], 'image/jpeg'],
+  ['one from the library', 'image/JPG', [4000, 3000], 'resize', [2048, 1536], 'image/jpeg'],
+  ['a tall drawing', 'image/png', [3000, 4000], 'resize', [1536, 2048], 'image/jpeg'],
+  ['a square', 'image/webp', [3000, 3000], 'resize', [2048, 2048], 'image/jpeg'],
+  ['a small photo', 'image/jpg', [2048, 1000], 'redraw', ['image/jpeg'], 'image/jpeg'],
+  ['a small drawing', 'image/png', [2048, 1000], 'redraw', ['image/png'], 'image/png'],
+  ['a small photo of an iPhone', 'image/heic', [400, 300], 'redraw', ['image/jpeg'], 'image/jpeg'],
+  ['one of unknown size', 'image', [0, 0], 'redraw', ['image/jpeg'], 'image/jpeg'],
+] as const)(
+  'no place goes along with %s, and no more than is seen',
+  async (_, type, [width, height], operation, how, newType) => {
+    const written = { uri: 'file:///written', width: 1, height: 1 };
+    const write = jest.spyOn(ImageManipulatorService, operation).mockResolvedValue(written);
+    const media = { uri: 'file:///original', type, width, height, assetId: '1' };
+    const prepared = await serviceLocator.resolve('attachment').processMedia(media);
+    expect(write).toHaveBeenCalledWith(media.uri, ...how);
+    expect(prepared).toEqual({ ...media, ...written, type: newType });
+  },
+);
+
+test.each(['image/gif', 'video/mp4'])('what moves stays as it is: %s', async (type) => {
+  const media = { uri: 'file:///original', type, width: 4000, height: 3000 };
+  const prepared = serviceLocator.resolve('attachment').processMedia(media);
+  await expect(prepared).resolves.toBe(media);
 });
 
 test.each([

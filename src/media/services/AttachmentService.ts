@@ -11,7 +11,7 @@ import { cancellable, type Cancellable } from '@/network/rest/cancellable';
 import { path } from '@/network/rest/path';
 import type { ProgressListener } from '@/network/rest/sendFile';
 import type { UploadFields } from '@/network/rest/sendForm';
-import { ImageManipulatorService } from '@/platform/ImageManipulatorService';
+import { ImageManipulatorService, type WritableType } from '@/platform/ImageManipulatorService';
 import type { LocalFile } from '@/platform/localFile';
 
 import type { ImagePickerService, LibraryOptions, PickedAsset } from './ImagePickerService';
@@ -36,10 +36,15 @@ interface Lease {
   guid: string;
 }
 
-/** An animation would lose all but its first picture, so GIFs are not among them. */
-const SCALABLE_TYPES = ['image/jpeg', 'image/png', 'image/webp'];
+const isWritable = (type: string): type is WritableType =>
+  ['image/jpeg', 'image/png', 'image/webp'].includes(type);
 
-const FULL_TYPES: Record<string, string> = { image: 'image/jpeg', video: 'video/mp4' };
+/** By what the pickers and the camera say instead. */
+const FULL_TYPES: Record<string, string> = {
+  image: 'image/jpeg',
+  'image/jpg': 'image/jpeg',
+  video: 'video/mp4',
+};
 
 /** Brings pictures and videos to the server, and tells where they are. */
 export class AttachmentService {
@@ -51,17 +56,28 @@ export class AttachmentService {
     private readonly imagePicker: Pick<ImagePickerService, 'launchCamera' | 'launchImageLibrary'>,
   ) {}
 
-  /** Scales a picture down that is larger than any screen shows it. */
+  /**
+   * Makes a picture ready to leave the device: no larger than any screen shows it, and without the place
+   * where it was taken, which cameras write into their files.
+   */
   async processMedia<Media extends MediaObject>(media: Media): Promise<Media> {
-    const { uri, type, width = 0, height = 0 } = media;
+    const { uri, width = 0, height = 0 } = media;
+    const type = getFullType(media);
+    // An animation would lose all but its first picture, and has no room for a place.
+    if (!type.startsWith('image') || type === 'image/gif') return media;
     const scale = IMAGE_MAX_SIZE / Math.max(width, height);
-    if (!SCALABLE_TYPES.includes(type) || !width || !height || scale >= 1) return media;
-    const resized = await ImageManipulatorService.resize(
-      uri,
-      Math.round(width * scale),
-      Math.round(height * scale),
-    );
-    return { ...media, ...resized, type: 'image/jpeg' };
+    try {
+      if (width && height && scale < 1) {
+        const [newWidth, newHeight] = [Math.round(width * scale), Math.round(height * scale)];
+        const resized = await ImageManipulatorService.resize(uri, newWidth, newHeight);
+        return { ...media, ...resized, type: 'image/jpeg' };
+      }
+      const newType = isWritable(type) ? type : 'image/jpeg';
+      return { ...media, ...(await ImageManipulatorService.redraw(uri, newType)), type: newType };
+    } catch (failure) {
+      this.log.exception('[AttachmentService] processMedia', failure);
+      throw new UserError(this.i18n.t('uploadFailed'));
+    }
   }
 
   /**
@@ -75,8 +91,8 @@ export class AttachmentService {
   ): Cancellable<UploadedMedia | false> | undefined {
     const file = {
       uri: media.uri,
-      type: FULL_TYPES[media.type] ?? media.type,
-      name: media.filename || 'test',
+      type: getFullType(media),
+      name: media.filename || media.fileName || 'test',
       file: media.file,
     };
     const listener: ProgressListener = ({ lengthComputable, loaded, total }) => {
@@ -194,4 +210,9 @@ export class AttachmentService {
     );
     return status === 'success' && { guid };
   }
+}
+
+function getFullType({ type }: MediaObject): string {
+  const name = type.toLowerCase();
+  return FULL_TYPES[name] ?? name;
 }

@@ -6,6 +6,8 @@ export interface LinkPreview {
   title: string;
   description?: string;
   thumbnail?: string;
+  /** Of the post that the link is taken from, when that is edited. */
+  entityGuid?: string;
 }
 
 interface PreviewReply {

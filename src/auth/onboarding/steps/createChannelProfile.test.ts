@@ -1,5 +1,6 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import '@/registerServices';
+import { ImageManipulatorService } from '@/platform/ImageManipulatorService';
 import { createChannelProfile } from './createChannelProfile';
 
 const launchImageLibrary = jest.fn();
@@ -13,6 +14,8 @@ test('a picture shows while it is on its way, and no longer when it does not arr
   expect(upload).not.toHaveBeenCalled();
 
   const picture = { uri: 'file:///me.png', mime: 'image/png', fileName: null };
+  const redrawn = { uri: 'file:///redrawn.png', width: 4, height: 4 };
+  jest.spyOn(ImageManipulatorService, 'redraw').mockResolvedValue(redrawn);
   launchImageLibrary.mockResolvedValue([picture]);
   upload.mockImplementation((_kind, _file, onProgress) => {
     onProgress?.({ loaded: 1, total: 4 } as ProgressEvent);
@@ -24,7 +27,7 @@ test('a picture shows while it is on its way, and no longer when it does not arr
     return Promise.reject(new Error('Too large')) as never;
   });
   await expect(profile.upload('avatar')).rejects.toThrow('Too large');
-  const file = { uri: picture.uri, type: 'image/png', name: 'avatar.jpg' };
-  expect(upload).toHaveBeenCalledWith('avatar', file, expect.anything());
+  const file = { uri: redrawn.uri, type: 'image/png', name: 'avatar.jpg' };
+  expect(upload).toHaveBeenCalledWith('avatar', expect.objectContaining(file), expect.anything());
   expect(profile).toMatchObject({ uploading: false, avatarProgress: 0, avatarPath: '' });
 });

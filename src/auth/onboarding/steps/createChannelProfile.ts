@@ -43,11 +43,13 @@ export function createChannelProfile() {
           this.avatarPath = uri;
         });
         try {
+          const prepared = await serviceLocator
+            .resolve('attachment')
+            .processMedia({ ...picture, type: mime });
+          const file = { ...prepared, name: fileName || `${kind}.jpg` };
           await serviceLocator
             .resolve('channel')
-            .upload(kind, { uri, type: mime, name: fileName || `${kind}.jpg` }, (event) =>
-              this.setProgress(event.loaded / event.total, kind),
-            );
+            .upload(kind, file, (event) => this.setProgress(event.loaded / event.total, kind));
           return true;
         } catch (failure) {
           runInAction(() => {
