@@ -2,18 +2,21 @@ import { once } from 'node:events';
 import { setTimeout as sleep } from 'node:timers/promises';
 
 import { ensureInstalled } from './installed.mjs';
+import { servePhones } from './phones.mjs';
 import { findPort, start } from './processes.mjs';
 
 await ensureInstalled();
 
 const SANDBOX_PORT = '8100';
 const APP_PORT = 8081;
+const PHONES_PORT = 8080;
 
 const sandbox = start('node', ['--import', 'tsx', 'sandbox/main.ts', SANDBOX_PORT]);
 const sandboxUrl = String(await once(sandbox.stdout, 'data')).match(/http\S+/)[0];
 
-// Whoever has the sandbox's usual port has the app's too, so that two starts never race for it.
-const appPort = await findPort(new URL(sandboxUrl).port === SANDBOX_PORT ? APP_PORT : 0);
+// Whoever has the sandbox's usual port has the others too, so that two starts never race for them.
+const isAlone = new URL(sandboxUrl).port === SANDBOX_PORT;
+const appPort = await findPort(isAlone ? APP_PORT : 0);
 const appUrl = `http://localhost:${appPort}`;
 const app = start('npx', ['expo', 'start', '--localhost', '--port', String(appPort)], {
   env: {
@@ -52,10 +55,11 @@ const page = await answers(appUrl);
 await answers(new URL(page.match(/<script src="([^"]+)"/)[1], appUrl));
 app.stdout.off('data', keep).pipe(process.stdout);
 chatter.length = 0;
+const phonesUrl = await servePhones(isAlone ? PHONES_PORT : 0, appPort);
 
 console.log(`
-  App       ${appUrl}
-  Member    ada, password Sandbox1!
+  App       ${phonesUrl} (on two phones; alone at ${appUrl})
+  Members   ada and mateo, password Sandbox1!
   Back end  ${sandboxUrl} (the sandbox: everything in it is made up and gone when it ends)
 
   Press Ctrl-C to stop.

@@ -15,6 +15,7 @@ import { closeScreensWithBackButton } from './platform/backButton';
 import { keepCoveredScreensInShape } from './platform/coveredScreens';
 import { fitFocusRing } from './platform/focusRing';
 import { Orientation } from './platform/orientation';
+import { hideScrollBars } from './platform/scrollBars';
 import { holdSplash } from './platform/splashScreen';
 import { App } from './App';
 
@@ -31,6 +32,7 @@ if (
   enableFreeze(true);
   keepCoveredScreensInShape();
   fitFocusRing();
+  hideScrollBars();
   closeScreensWithBackButton(serviceLocator.navigation.navigationRef);
 
   if (__DEV__ && Platform.OS === 'web' && window.location.pathname === '/showcase/posts') {

@@ -1,0 +1,2 @@
+/** Phones show them only while something moves. */
+export function hideScrollBars(): void {}
