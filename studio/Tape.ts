@@ -1,4 +1,4 @@
-import { Random } from '../data/random';
+import { Random } from '../sandbox/data/random';
 
 export const RATE = 32_000;
 

@@ -1,6 +1,6 @@
-import { Random } from '../data/random';
+import { Random } from '../sandbox/data/random';
 
-export interface Drawing {
+interface Drawing {
   size: [width: number, height: number];
   svg: string;
 }

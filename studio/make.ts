@@ -1,10 +1,10 @@
 /**
- * Makes the pictures, clips and sounds of the sample data, all or those that are named:
+ * Makes the pictures, clips and sounds of the sandbox, all or those that are named:
  *
- *   npx tsx sandbox/media/make.ts [names]
+ *   npx tsx studio/make.ts [names]
  *
- * It needs chromium and ffmpeg; the results are committed, so nobody needs them to start the
- * sandbox. With DRAFT=0.3 pictures come quickly and at that scale, into the temporary folder.
+ * It needs ffmpeg; the results are committed, so nobody needs it to start the sandbox. With DRAFT=0.3
+ * pictures come quickly and at that scale, into the temporary folder.
  */
 import { execFileSync } from 'node:child_process';
 import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
@@ -14,6 +14,7 @@ import { join } from 'node:path';
 import { encode } from 'blurhash';
 import { chromium, type Page } from 'playwright-core';
 
+import { findBrowser } from '../e2e/findBrowser';
 import { clips, type Clip } from './clips';
 import { landscapeShader, listPictures, type Picture } from './pictures';
 import { spin } from './spin';
@@ -31,9 +32,10 @@ interface Entry {
   veil?: string;
 }
 
+const media = join(__dirname, '../sandbox/media');
 const draft = Number(process.env.DRAFT ?? 0);
-const folder = draft ? tmpdir() : join(__dirname, 'files');
-const catalogueFile = join(__dirname, 'catalogue.json');
+const folder = draft ? tmpdir() : join(media, 'files');
+const catalogueFile = join(media, 'catalogue.json');
 const catalogue = JSON.parse(readFileSync(catalogueFile, 'utf8')) as Record<string, Entry>;
 const pictures = listPictures(draft ? 8 : 14);
 
@@ -132,7 +134,7 @@ async function make(page: Page, name: string): Promise<Entry> {
 
 async function main(wanted: string[]): Promise<void> {
   const browser = await chromium.launch({
-    executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
+    executablePath: findBrowser(),
     args: ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--disable-gpu-watchdog'],
   });
   const page = await browser.newPage();

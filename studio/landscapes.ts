@@ -1,5 +1,5 @@
 /** What sets a landscape apart: values for the names in landscape.glsl. */
-export interface Landscape {
+interface Landscape {
   size: [width: number, height: number];
   settings: Record<string, string>;
 }
