@@ -39,8 +39,11 @@ const styles = themedStyleSheet({
 /** Floats over a comment that is being written, and shows what goes with it. */
 export const MediaPreview = observer(function MediaPreview({
   attachment,
+  isSending = false,
 }: {
   attachment: AttachmentStore;
+  /** It goes with the comment, and can no longer be taken away. */
+  isSending?: boolean;
 }) {
   const { width: windowWidth } = useWindowDimensions();
   const { ephemeral, hasAttachment, uri, uploading, progress } = attachment;
@@ -68,13 +71,15 @@ export const MediaPreview = observer(function MediaPreview({
           </View>
         )}
       </View>
-      <RemoveButton
-        icon="cross-disc"
-        iconSize={32}
-        onPress={() => attachment.delete()}
-        size={32}
-        style={styles.remove}
-      />
+      {!isSending && (
+        <RemoveButton
+          icon="cross-disc"
+          iconSize={32}
+          onPress={() => attachment.delete()}
+          size={32}
+          style={styles.remove}
+        />
+      )}
     </View>
   );
 });

@@ -3,6 +3,7 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { ActivityModel } from './ActivityModel';
 import { getLicenseText } from './licenses';
 import { observeFields } from './observeFields';
+import type { EntityRecord } from './records';
 
 /** What the server sends as the picture of a blog without one. */
 const NO_THUMBNAIL = `${DEFAULT_CDN_URI}thumbProxy?src=&c=2708`;
@@ -12,6 +13,10 @@ export class BlogModel extends ActivityModel {
   override license = '';
   /** The name of the blog in its web address. */
   slug = '';
+
+  override async fetchRecord(): Promise<EntityRecord> {
+    return (await serviceLocator.resolve('blogs').loadEntity(this.guid)).blog;
+  }
 
   getBannerSource() {
     const { thumbnail_src } = this;

@@ -15,7 +15,7 @@ test('asks once for what is typed in one go, and finishes the word', async () =>
     return (
       <>
         <ThemedTextInput onChangeText={setText} testID="field" value={text} />
-        <AutoComplete onTextChange={setText} onVisible={onVisible} text={text} />
+        <AutoComplete maxLength={13} onTextChange={setText} onVisible={onVisible} text={text} />
       </>
     );
   };
@@ -26,6 +26,10 @@ test('asks once for what is typed in one go, and finishes the word', async () =>
   fireEvent.changeText(field, 'Hello @lin');
   fireEvent.press(await screen.findByText('@linus'));
   expect(field.props.value).toBe('Hello @linus ');
+  fireEvent.changeText(field, 'Hello, @lin');
+  fireEvent.press(await screen.findByText('@linus'));
+  expect(field.props.value).toBe('Hello, @lin');
+  fireEvent.changeText(field, '');
 
   await waitFor(() => expect(onVisible.mock.calls).toEqual([[false], [true], [false]]));
   expect(screen.queryByText('@linus')).toBeNull();

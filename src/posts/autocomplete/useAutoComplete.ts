@@ -21,6 +21,8 @@ export interface AutoCompleteOptions {
   /** Asked to bring the line that is being written into view, above the suggestions. */
   onScrollToOffset?: (offset: number) => void;
   onTextChange: (text: string) => void;
+  /** What would make the text longer cannot be picked. */
+  maxLength?: number;
   onChannelSelect?: (channel: UserModel) => void;
   /** Told where the caret belongs after a pick. */
   onSelectionChange?: (selection: TextSelection) => void;
@@ -35,6 +37,7 @@ export type PickSuggestion = (value: string, channel?: UserModel) => void;
 /** Follows the word that is being written, and puts what the member picks in its place. */
 export function useAutoComplete(options: AutoCompleteOptions) {
   const { text, selection, textHeight = LINE_HEIGHT, scrollOffset = 0 } = options;
+  const { maxLength = Infinity } = options;
   const [query, setQuery] = useState('');
   const latest = useRef(options);
   latest.current = options;
@@ -74,6 +77,7 @@ export function useAutoComplete(options: AutoCompleteOptions) {
     const tag = findTypedTag(text, selection);
     if (!tag) return;
     const result = replaceTypedTag(text, tag, value);
+    if (result.text.length > maxLength) return;
     options.onTextChange(result.text);
     if (channel) options.onChannelSelect?.(channel);
     options.onSelectionChange?.({ start: result.caret, end: result.caret });

@@ -1,6 +1,7 @@
 import { decode } from 'html-entities';
 import { makeAutoObservable } from 'mobx';
 
+import { CHAR_LIMIT } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { AttachmentStore } from '@/media/attachments/AttachmentStore';
 import { RichEmbedStore } from '@/media/linkPreview/RichEmbedStore';
@@ -53,7 +54,7 @@ export class CommentDraft {
   /** Begins the text with a mention, and keeps what the member has typed. */
   prefill(mention: string): void {
     this.dropPrefill();
-    if (this.text.startsWith(mention)) return;
+    if (this.text.startsWith(mention) || mention.length + this.text.length > CHAR_LIMIT) return;
     if (!this.text) this.prefilled = mention;
     this.setText(mention + this.text);
   }

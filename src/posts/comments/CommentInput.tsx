@@ -85,7 +85,7 @@ const OpenInput = observer(function OpenInput({ store }: CommentInputProps) {
         style={({ pressed }) => [styles.backdrop, pressed && styles.pressedBackdrop]}
       />
       <View pointerEvents="box-none" style={styles.free}>
-        <MediaPreview attachment={attachment} />
+        <MediaPreview attachment={attachment} isSending={saving} />
         {!attachment.hasAttachment && embed.meta && (
           <RichEmbedPreview
             containerStyle={styles.link}

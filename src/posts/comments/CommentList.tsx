@@ -70,7 +70,10 @@ export const CommentList = observer(function CommentList({ store, navigation }: 
           if (isPosting) return;
           // The comment comes into the list right after, and closes the input.
           queueMicrotask(() => {
-            if (!store.showInput) list.current?.scrollToOffset({ offset: 0 });
+            if (store.showInput) return;
+            list.current?.scrollToOffset({ offset: 0 });
+            // The server can be reached again.
+            if (!store.loaded) void store.loadComments();
           });
         },
       ),
@@ -100,8 +103,12 @@ export const CommentList = observer(function CommentList({ store, navigation }: 
       <CommentListHeader navigation={navigation} store={store} />
       <BottomSheetFlatList
         ref={list}
-        ListEmptyComponent={<LoadFailure store={store} />}
-        ListFooterComponent={<LoadMore store={store} />}
+        ListFooterComponent={
+          <>
+            <LoadFailure store={store} />
+            <LoadMore store={store} />
+          </>
+        }
         ListHeaderComponent={
           <>
             {store.parent && <Comment comment={store.parent} hideReply isHeader store={store} />}

@@ -1,3 +1,4 @@
+import { clamp } from 'es-toolkit/math/clamp';
 import {
   action,
   makeObservable,
@@ -26,6 +27,8 @@ import {
 } from './commentsApi';
 
 export const PAGE_SIZE = 12;
+/** So far down the listing looks for what it has missed. */
+const MOST_READ_ANEW = 50;
 
 /**
  * One level of a thread: the comments on a post, or the replies to one of them. What others do there
@@ -54,12 +57,9 @@ export class CommentListing {
   /** The comment that is answered here. */
   parent: CommentModel | null = null;
 
-  private readonly counted = new Set<string>();
   /** Pages that were on their way may still hold them. */
   private readonly gone = new Set<string>();
   private isListening = false;
-  /** What the total was when the listing fell silent. */
-  private totalThen = 0;
   private readonly loads = { earlier: new LoadGuard(), later: new LoadGuard() };
   private readonly updates = new LoadGuard();
 
@@ -118,7 +118,8 @@ export class CommentListing {
     if (this.loaded && !this.isListening && this.socketRoomName) {
       // Who comes back no longer looks for the comment around which the listing was opened.
       if (this.loadNext) return this.refresh();
-      this.resume();
+      this.listen();
+      void this.catchUp();
     }
     if (earlier ? this.loadingPrevious : this.loadingNext) return;
     if (this.loaded && !(earlier ? this.loadPrevious : this.loadNext)) return;
@@ -133,6 +134,7 @@ export class CommentListing {
     this.socketRoomName = socketRoomName;
     runInAction(() => (this.refreshing = true));
     await this.loadPage(true);
+    void this.readTotal();
   }
 
   clearComments(): void {
@@ -177,7 +179,6 @@ export class CommentListing {
   unlisten(): void {
     if (!this.isListening) return;
     this.isListening = false;
-    this.totalThen = this.total;
     const { socket } = serviceLocator;
     for (const [event, handler] of this.handlers) socket.unsubscribe(event, handler);
     socket.leave(this.socketRoomName);
@@ -204,29 +205,37 @@ export class CommentListing {
     if (!comment) return;
     this.remove(comment);
     this.parent?.decreaseReply();
-    this.countTotal(-countWithReplies(comment));
+    if (comment.replies_count > 0) void this.readTotal();
+    else this.countTotal(-1);
   }
 
-  /** Of the comments on the post, among which all replies count. */
+  /** Of the comments on the post, among which the replies of all levels count. */
   protected countTotal(change: number): void {
     this.entity['comments:count'] = Math.max(0, this.total + change);
-    if (!this.isListening) this.totalThen += change;
+  }
+
+  /** Only the server knows how many have come or gone while nobody listened, or with a whole thread. */
+  protected async readTotal(): Promise<void> {
+    const { total } = this;
+    try {
+      const record = await this.entity.fetchRecord();
+      // What was counted meanwhile may be missing in the answer.
+      if (this.total !== total) await this.readTotal();
+      else this.countTotal(toCount(record['comments:count'] as number) - total);
+    } catch (failure) {
+      this.logUpdate(failure);
+    }
   }
 
   private get total(): number {
     return toCount(this.entity['comments:count']);
   }
 
-  /** Whether the total was raised for a comment when it came in live. Pages don't raise it. */
-  protected wasCounted({ _guid }: Named): boolean {
-    return this.counted.has(String(_guid));
-  }
-
-  private get held(): CommentModel[] {
+  protected get held(): CommentModel[] {
     return [...this.comments, ...this.spamComments];
   }
 
-  private find(_guid: string): CommentModel | undefined {
+  protected find(_guid: string): CommentModel | undefined {
     return this.comments.find(isSame({ _guid }));
   }
 
@@ -282,7 +291,7 @@ export class CommentListing {
     this.loadNext = '';
   }
 
-  private get query(): CommentPageQuery {
+  protected get query(): CommentPageQuery {
     return {
       entityGuid: this.guid,
       parentPath: this.getParentPath(),
@@ -305,42 +314,21 @@ export class CommentListing {
     else this.insert(comment);
   }
 
-  /** Nobody has listened for a while. */
-  private resume(): void {
-    this.listen();
-    // If the post was read anew, or written under elsewhere, the total knows of what is new here.
-    void this.catchUp(this.total !== this.totalThen);
-  }
-
   /** Makes up for the events that were lost. */
-  private async catchUp(isCounted = false): Promise<void> {
+  private async catchUp(): Promise<void> {
     const isWanted = this.updates.start();
     const before = [...this.comments];
     try {
-      const page = await this.fetchLatest(before);
+      // Any of those in view may have been deleted.
+      const limit = clamp(before.length, PAGE_SIZE, MOST_READ_ANEW);
+      const page = await fetchComments({ ...this.query, limit });
       if (!isWanted()) return;
-      const { total } = this;
-      runInAction(() => {
-        this.takeLatest(page, before);
-        if (isCounted) this.countTotal(total - this.total);
-      });
+      this.takeLatest(page, before);
     } catch (failure) {
       this.logUpdate(failure);
     }
-  }
-
-  /** As far back as comments are shown, since any of them may have been deleted. */
-  private async fetchLatest(shown: readonly CommentModel[]): Promise<CommentPage> {
-    let { comments = [], 'load-previous': earlierThan } = await fetchComments(this.query);
-    const isShown = (record: CommentRecord) => shown.some(isSame(record));
-    const isAbove = (first: CommentRecord) => shown.some((comment) => isOlder(comment, first));
-    while (earlierThan && comments[0] && isAbove(comments[0]) && comments.some(isShown)) {
-      const page = await fetchComments({ ...this.query, earlierThan });
-      if (!page.comments?.length) break;
-      comments = [...page.comments, ...comments];
-      earlierThan = page['load-previous'];
-    }
-    return { comments, 'load-previous': earlierThan };
+    // The listing above asks as well.
+    if (isWanted() && !this.parent) await this.readTotal();
   }
 
   private takeLatest(page: CommentPage, before: readonly CommentModel[]): void {
@@ -357,17 +345,15 @@ export class CommentListing {
       if (!this.held.some(isBelow)) this.loadPrevious = page['load-previous'] || '';
     }
     for (const comment of before) {
-      if (isBelow(comment) || latest.some(isSame(comment))) continue;
-      if (!this.comments.includes(comment)) continue;
-      this.remove(comment);
-      if (!this.parent) this.countTotal(-countWithReplies(comment));
+      if (!isBelow(comment) && !latest.some(isSame(comment))) this.remove(comment);
     }
     for (const record of latest) {
-      // In the place of a deleted comment an earlier one comes in view, which is no news.
-      const isOld = before.length > 0 && before.every((comment) => isOlder(record, comment));
-      if (isOld || record['spam']) this.add(CommentModel.create(record), isOld);
+      // In the place of a deleted comment an earlier one comes in view.
+      const isEarlier = before.length > 0 && before.every((comment) => isOlder(record, comment));
+      const known = this.find(record._guid);
+      if (known) known.update(record);
       // Later pages are still to come, and bring what was not read yet.
-      else if (!this.loadNext || this.find(record._guid)) this.receive(record);
+      else if (!this.loadNext || isEarlier) this.add(CommentModel.create(record), isEarlier);
     }
   }
 
@@ -389,9 +375,7 @@ export class CommentListing {
     const comment = CommentModel.create(record);
     this.insert(comment);
     // The listing above counts its replies.
-    if (this.parent) return;
-    this.countTotal(countWithReplies(comment));
-    this.counted.add(String(comment._guid));
+    if (!this.parent) this.countTotal(1 + comment.replies_count);
   }
 
   /** @param mayBeGone takes the comment out if the server does not have it */
@@ -437,8 +421,6 @@ type Named = Pick<CommentModel, '_guid'>;
 
 /** The server sends a guid as text or as a number. */
 const isSame = (one: Named) => (other: Named) => String(one._guid) === String(other._guid);
-
-const countWithReplies = ({ replies_count }: CommentModel) => 1 + replies_count;
 
 type Aged = CommentModel | CommentRecord;
 

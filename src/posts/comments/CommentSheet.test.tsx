@@ -111,6 +111,21 @@ test('who has sent a comment sees it, who could not goes on where they were', as
   await waitFor(() => expect(scroll).toHaveBeenCalledWith({ offset: 0 }));
 });
 
+test('after a first page that failed, a comment brings the others too', async () => {
+  const post = addPost();
+  comment(post, 'Soup?');
+  sandbox.faults.add({ path: `api/v2/comments/${post}/*`, status: 500 });
+  const store = await open(post);
+  await screen.findByText('Try again');
+  sandbox.faults.clear();
+  act(() => store.setShowInput(true));
+  fireEvent.changeText(await findField(), 'Soup!');
+  fireEvent.press(screen.getByTestId('PostCommentButton'));
+  await screen.findByText('Soup!');
+  await screen.findByText('Soup?');
+  expect(screen.queryByText('Try again')).toBeNull();
+});
+
 test('the end of the list brings the next page, however often it was reached before a refresh', async () => {
   const post = addPost();
   for (let index = 0; index < 14; index++) comment(post, `Comment ${index}`);

@@ -219,6 +219,19 @@ describe('what others do', () => {
     expect(entity['comments:count']).toBe(2);
   });
 
+  test('the number of comments is right after a whole thread has gone, and after a lost connection', async () => {
+    const { entity, say, openStore } = startThread(1);
+    const { guid, _guid } = say('2');
+    const reply = say('reply', { under: `${_guid}:0:0` });
+    const answer = () => say('answer', { under: `${_guid}:${reply._guid}:0` });
+    answer();
+    await openStore();
+    await loseConnectionWhile(answer);
+    await waitFor(() => expect(entity['comments:count']).toBe(5));
+    sandbox.state.comments.delete(guidOf('linus'), guid);
+    await waitFor(() => expect(entity['comments:count']).toBe(1));
+  });
+
   test('a comment stays if nobody can tell what has happened to it', async () => {
     const { guid, say, openStore } = startThread(1);
     const store = await openStore();
@@ -270,9 +283,12 @@ describe('what others do', () => {
     await store.loadComments();
     await store.loadComments();
     const [fifth] = sandbox.state.comments.under(guid).slice(4);
+    const readPages = () => requestsTo(`api/v2/comments/${guid}/0`, 'GET').length;
+    const before = readPages();
     await loseConnectionWhile(() => sandbox.state.comments.delete(guidOf('ada'), fifth!.guid));
     await waitFor(() => expect(textsOf(store)).toEqual([...downFrom(40, 6), '4']));
-    expect(entity['comments:count']).toBe(39);
+    expect(readPages()).toBe(before + 1);
+    await waitFor(() => expect(entity['comments:count']).toBe(39));
   });
 
   test('is made up for after a lost connection', async () => {
@@ -288,7 +304,7 @@ describe('what others do', () => {
     await waitFor(() => expect(textsOf(store)).toEqual(['4', '3', '1']));
     expect(textsOf({ comments: store.spamComments })).toEqual(['buy']);
     expect(store.comments[2]?.['thumbs:up:count']).toBe(1);
-    expect(entity['comments:count']).toBe(3);
+    await waitFor(() => expect(entity['comments:count']).toBe(sandbox.state.comments.count(guid)));
 
     sandbox.faults.add({ path: 'api/v2/comments/*', drop: true });
     await store.refresh();
@@ -415,7 +431,7 @@ describe('writing', () => {
     store.setText('Hello');
     await store.post();
     expect(textsOf(store)).toEqual(['Hello', '1']);
-    expect(entity['comments:count']).toBe(2);
+    await waitFor(() => expect(entity['comments:count']).toBe(2));
   });
 
   test('a comment is deleted where it stands by then', async () => {
@@ -447,6 +463,31 @@ describe('writing', () => {
     await Promise.all([store.post(), store.post()]);
     expect(textsOf(store)).toEqual(['Hello']);
     expect(store).toMatchObject({ text: '', mature: 0, showInput: false });
+  });
+
+  test('a comment, a change or a deletion whose answer is lost has not failed, and is made once', async () => {
+    const { entity, guid, openStore } = startThread();
+    const store = await openStore();
+    const loseAnswer = (path: string, method: string) =>
+      sandbox.faults.add({ path: `api/v1/comments/${path}`, method, loseAnswer: true, times: 1 });
+
+    loseAnswer(`${guid}*`, 'POST');
+    store.setText('Tom & Jerry');
+    await store.post();
+    expect(store).toMatchObject({ text: '', saving: false });
+    const [comment] = store.comments;
+    loseAnswer('update/*', 'POST');
+    store.setShowInput(true, comment);
+    store.setText('Tom');
+    await store.post();
+    expect(textsOf(store)).toEqual(['Tom']);
+    expect(sandbox.state.comments.under(guid)).toMatchObject([{ description: 'Tom' }]);
+    expect(entity['comments:count']).toBe(1);
+
+    loseAnswer('*', 'DELETE');
+    await store.delete(comment!.guid);
+    expect(store.comments).toEqual([]);
+    expect(toasts).toEqual([]);
   });
 
   test('a comment waits for its picture', async () => {

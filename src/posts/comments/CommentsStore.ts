@@ -1,4 +1,4 @@
-import { encode } from 'html-entities';
+import { decode, encode } from 'html-entities';
 import { action, makeObservable, observable, observableRef, runInAction } from 'mobx';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
@@ -10,6 +10,7 @@ import type { RichEmbedStore } from '@/media/linkPreview/RichEmbedStore';
 import type { MediaObject } from '@/media/services/MediaObject';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 import { getErrorMessage } from '@/models/entities/getErrorMessage';
+import { deliver } from '@/network/changes/deliver';
 
 import type { TextSelection } from '../autocomplete/typedTag';
 import type { CommentDraft } from './CommentDraft';
@@ -18,6 +19,7 @@ import { CommentListing } from './CommentListing';
 import { CommentModel } from './CommentModel';
 import {
   deleteComment,
+  fetchComments,
   getComment,
   postComment,
   updateComment,
@@ -123,16 +125,21 @@ export class CommentsStore extends CommentListing {
       await this.updateComment(body);
       return;
     }
+    const { held } = this;
     const repliesBefore = parent?.replies_count;
+    const newBody = {
+      ...body,
+      mature: draft.mature,
+      parent_path: this.getParentPath(),
+      ...entity.getClientMetadata(),
+    };
     let record: CommentRecord;
     draft.setSaving(true);
     try {
-      record = await postComment(this.guid, {
-        ...body,
-        mature: draft.mature,
-        parent_path: this.getParentPath(),
-        ...entity.getClientMetadata(),
-      });
+      record = await deliver(
+        () => postComment(this.guid, newBody),
+        () => this.findSent(body, held),
+      );
     } catch (failure) {
       if (isAbort(failure)) return;
       log.exception('[CommentsStore] post', failure);
@@ -142,10 +149,13 @@ export class CommentsStore extends CommentListing {
       draft.setSaving(false);
     }
     draft.clear();
+    // What came in live, or with a page, may have been faster.
+    const isCounted = parent ? parent.replies_count !== repliesBefore : this.find(record._guid);
     this.pushComment(record);
     if (this.draft === draft) this.setShowInput(false);
-    // What came in live may have been faster.
-    if (parent ? parent.replies_count === repliesBefore : !this.wasCounted(record)) {
+    if (isCounted) {
+      void this.readTotal();
+    } else {
       parent?.increaseReply();
       this.countTotal(1);
     }
@@ -158,12 +168,16 @@ export class CommentsStore extends CommentListing {
     if (!edit) return;
     const hadMedia = Boolean(edit.attachment_guid);
     const attachment_guid = body.attachment_guid ?? (hadMedia ? '' : undefined);
+    const newBody = { ...body, ...(attachment_guid !== undefined && { attachment_guid }) };
     draft.setSaving(true);
     try {
-      await updateComment(edit.guid, {
-        ...body,
-        ...(attachment_guid !== undefined && { attachment_guid }),
-      });
+      await deliver(
+        () => updateComment(edit.guid, newBody),
+        async () => {
+          const record = await this.fetchComment(edit);
+          return record && isSaying(record, newBody) ? record : undefined;
+        },
+      );
     } catch (failure) {
       if (isAbort(failure)) return;
       serviceLocator.log.exception('[CommentsStore] updateComment', failure);
@@ -183,7 +197,10 @@ export class CommentsStore extends CommentListing {
   async delete(guid: string): Promise<void> {
     const comment = this.findByGuid(guid);
     if (!comment) return;
-    await deleteComment(comment.guid);
+    await deliver(
+      () => deleteComment(comment.guid),
+      async () => ((await this.fetchComment(comment)) ? undefined : true),
+    );
     this.drop(comment._guid);
   }
 
@@ -251,6 +268,21 @@ export class CommentsStore extends CommentListing {
     if (!guid && attachment.isPending && attachment.uri === media.uri) attachment.clear();
   }
 
+  /** The member's comment, if the server has taken it and only the answer was lost. */
+  private async findSent(body: CommentBody, before: readonly CommentModel[]) {
+    const { comments = [] } = await fetchComments(this.query);
+    return comments.findLast(
+      (record) =>
+        record.owner_guid === serviceLocator.session.guid &&
+        isSaying(record, body) &&
+        !before.some(({ guid }) => guid === record.guid),
+    );
+  }
+
+  private fetchComment({ _guid }: CommentModel): Promise<CommentRecord | null> {
+    return getComment(this.guid, _guid, this.getParentPath());
+  }
+
   private get draft(): CommentDraft {
     return getDraft(this.place);
   }
@@ -262,9 +294,18 @@ export class CommentsStore extends CommentListing {
 
   /** The media of an edited comment has become another: only the server knows how it looks. */
   private async readBack(comment: CommentModel, attachment_guid: string): Promise<void> {
-    const record = await getComment(this.guid, comment._guid, this.getParentPath()).catch(
-      () => null,
-    );
+    const record = await this.fetchComment(comment).catch(() => null);
     comment.update({ ...(record ?? { custom_type: '' }), attachment_guid });
   }
+}
+
+/** The server may store other spaces than were typed. */
+const toWords = (text = '') => text.split(/\s+/).filter(Boolean).join(' ');
+
+function isSaying(record: CommentRecord, { comment, attachment_guid }: CommentBody): boolean {
+  const { description = '', attachment_guid: mediaGuid } = record as Partial<CommentModel>;
+  return (
+    toWords(decode(description)) === toWords(comment) &&
+    (mediaGuid || '') === (attachment_guid || '')
+  );
 }

@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import Animated, { useAnimatedStyle, withSpring } from 'react-native-reanimated';
 
+import { CHAR_LIMIT } from '@/foundation/config/constants';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 
 import { AutoComplete, type AutoCompleteProps } from '../autocomplete/AutoComplete';
@@ -39,6 +40,7 @@ export const SuggestionPanel = observer(function SuggestionPanel({
       <AutoComplete
         {...callbacks}
         flatListComponent={BottomSheetFlatList}
+        maxLength={CHAR_LIMIT}
         onTextChange={(text) => store.setText(text)}
         onVisible={setVisible}
         selection={store.selection}
