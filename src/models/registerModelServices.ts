@@ -49,16 +49,7 @@ export function registerModelServices(container: ServiceContainer): void {
     () => new ChannelsService(resolve('api'), resolveLazy('entitiesStorage'), resolve('log')),
   );
   register('searchBar', () => new SearchBarService(resolve('api')));
-  register(
-    'newsfeed',
-    () =>
-      new NewsfeedService(
-        resolve('api'),
-        resolve('log'),
-        resolve('connectivity'),
-        resolveLazy('storeRating'),
-      ),
-  );
+  register('newsfeed', () => new NewsfeedService(resolve('api')));
   register('blogs', () => new BlogsService(resolve('api')), Lifetime.Scoped);
   register(
     'entities',
@@ -93,10 +84,7 @@ export function registerModelServices(container: ServiceContainer): void {
   );
   register('share', () => new ShareService(resolve('navigation'), resolve('log'), resolve('i18n')));
   register('report', () => new ReportService(resolve('api')));
-  register(
-    'channel',
-    () => new ChannelService(resolve('api'), resolve('blockList'), resolve('log'), resolve('i18n')),
-  );
+  register('channel', () => new ChannelService(resolve('api'), resolve('log'), resolve('i18n')));
   register('groups', () => new GroupsService(resolve('api')));
   register('wire', () => new WireService(resolve('api')));
   register('wallet', () => new WalletService(resolve('api')));

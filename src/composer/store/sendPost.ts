@@ -1,7 +1,5 @@
-import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { ActivityModel } from '@/models/entities/ActivityModel';
-import type { EntityRecord } from '@/models/entities/records';
-import { path } from '@/network/rest/path';
+import { editPost, publishPost } from '@/models/services/postsApi';
 
 /**
  * Sends a post that is ready to go out. Answers with it, or with null if the server says nothing.
@@ -12,15 +10,11 @@ export async function sendPost(
   body: object,
   edited?: ActivityModel,
 ): Promise<ActivityModel | null> {
-  const { api } = serviceLocator;
   if (!edited) {
-    const record = await api.put<EntityRecord | null>('api/v3/newsfeed/activity', body);
+    const record = await publishPost(body);
     return record && ActivityModel.create(record);
   }
-  const record = await api.post<EntityRecord | null>(
-    path`api/v3/newsfeed/activity/${edited.guid}`,
-    body,
-  );
+  const record = await editPost(edited.guid, body);
   if (!record) return null;
   edited.update(record);
   edited.setEdited('1');

@@ -2,6 +2,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { ActivityModel } from '@/models/entities/ActivityModel';
+import { UserModel } from '@/models/entities/UserModel';
 import type { FeedType } from '@/models/stores/NewsfeedStore';
 import { QueryProvider } from '@/network/queries/QueryProvider';
 import { addMember, addPosts } from '../../../testing/addPosts';
@@ -261,10 +262,10 @@ test('the posts of whoever gets blocked go at once, and are back when that is re
   await waitFor(() => expect(guidsOf(result)).toEqual(posts));
 
   sandbox.faults.add({ path: 'api/v1/block/*', status: 500 });
-  const blocked = serviceLocator.resolve('channel').toggleBlock(author, true);
+  const blocked = UserModel.create({ guid: author }).toggleBlock();
   rerender('latest');
   expect(guidsOf(result)).toEqual([]);
-  await expect(blocked).rejects.toThrow();
+  await blocked;
   rerender('latest');
   expect(guidsOf(result)).toEqual(posts);
 });

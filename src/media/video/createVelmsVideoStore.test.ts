@@ -3,6 +3,7 @@ import { isUndefined } from 'es-toolkit/predicate/isUndefined';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { ActivityModel } from '@/models/entities/ActivityModel';
+import { getSingle } from '@/models/services/postsApi';
 import type { VideoHandle, VideoStatus } from '@/platform/VideoView';
 import type { Sandbox } from '../../../sandbox/server';
 import { screens, signIn } from '../../../testing/signIn';
@@ -24,9 +25,7 @@ beforeAll(async () => {
   const linus = sandbox.state.members.lookUp('linus')!.guid;
   const share = async (message: string) => {
     const { guid } = sandbox.state.posts.create(linus, { message, attachment_guids: [clip] });
-    return ActivityModel.create(
-      (await serviceLocator.resolve('newsfeed').getSingle(guid)).activity,
-    );
+    return ActivityModel.create((await getSingle(guid)).activity);
   };
   waves = await share('Waves');
   flight = await share('Flight');
@@ -195,7 +194,7 @@ test('a paid video asks for money only when it is tapped', async () => {
   const tier = { guid: '1', urn: 'urn:support-tier:1', usd: '5', public: true };
   const locked: object = { attachment_guids: [clip], wire_threshold: { support_tier: tier } };
   const { guid } = sandbox.state.posts.create(waves.owner_guid, locked);
-  const { activity } = await serviceLocator.resolve('newsfeed').getSingle(guid);
+  const { activity } = await getSingle(guid);
   const { store } = showPlayer(ActivityModel.create(activity));
   await store.play();
   expect(screens.push).not.toHaveBeenCalled();

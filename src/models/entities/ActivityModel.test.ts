@@ -5,6 +5,7 @@ import type { Activity } from '../../../sandbox/data/records';
 import type { Sandbox } from '../../../sandbox/server';
 import { screens, signIn } from '../../../testing/signIn';
 import { startSandbox } from '../../../testing/startSandbox';
+import { getSingle } from '../services/postsApi';
 import { ActivityModel } from './ActivityModel';
 import { BaseModel } from './BaseModel';
 import { BlogModel } from './BlogModel';
@@ -31,7 +32,7 @@ const createPost = (fields = {}, owner = linus) =>
 
 /** A post as the server sends it to Ada. */
 async function fetchPost({ guid }: Activity): Promise<ActivityModel> {
-  const { activity } = await serviceLocator.resolve('newsfeed').getSingle(guid);
+  const { activity } = await getSingle(guid);
   return ActivityModel.create(activity);
 }
 

@@ -6,11 +6,21 @@ import { isApiError } from '@/foundation/errors/ApiError';
 import { isAbort } from '@/foundation/errors/isAbort';
 import { isNetworkError } from '@/foundation/errors/NetworkError';
 import { showNotification } from '@/foundation/toasts/showNotification';
+import { deliver } from '@/network/changes/deliver';
 import { path } from '@/network/rest/path';
 import { showAlert } from '@/platform/alert';
+import {
+  deleteItem,
+  fetchHasRevelmed,
+  findPost,
+  hidePost,
+  revelmPost,
+  undoRevelm,
+} from '../services/postsApi';
 import type { ModelClass } from './AbstractModel';
 import { BaseModel } from './BaseModel';
 import { bindOperations } from './bindOperations';
+import { followed, pinned } from './changeables';
 import { getExternalHandle, type ExternalHandle } from './getExternalHandle';
 import { getLockType, type LockType } from './getLockType';
 import { GroupModel } from './GroupModel';
@@ -21,6 +31,7 @@ import { PostMetrics } from './PostMetrics';
 import type { EntityRecord, MediaData, PictureData, SupportTier, WireThreshold } from './records';
 import { toCount } from './toCount';
 import { UserModel } from './UserModel';
+import { change, type Changeable } from './viewerChanges';
 
 type MediaKind = 'image' | 'batch' | 'video' | 'audio';
 
@@ -298,32 +309,40 @@ export class ActivityModel extends BaseModel {
   /** Pins the post to the top of its owner's channel, or takes it down. */
   async togglePin(): Promise<void> {
     if (!this.isOwner()) return;
-    const isPinned = !this.pinned;
-    this.pinned = isPinned;
     try {
-      await serviceLocator.resolve('newsfeed').setPinPost(this.guid, isPinned);
+      await change(this, pinned, !this.pinned);
     } catch (failure) {
-      this.pinned = !isPinned;
       if (!isAbort(failure)) showAlert(serviceLocator.i18n.t('errorPinnedPost'));
     }
   }
 
   async deleteEntity(): Promise<void> {
-    await this.leaveWith(serviceLocator.resolve('newsfeed').deleteItem(this.guid));
+    const { guid } = this;
+    const isGone = async () => ((await findPost(guid)) ? undefined : true);
+    await this.leaveWith(deliver<unknown>(() => deleteItem(guid), isGone));
     this.removeFromList();
     BaseModel.events.emit('deleteEntity', this);
   }
 
   /** Hides the post from the viewer's feeds. */
   async hideEntity(): Promise<void> {
-    await this.leaveWith(serviceLocator.api.put(path`api/v3/newsfeed/hide-entities/${this.guid}`));
+    const hide = () => hidePost(this.guid);
+    // No record tells whether it is hidden, but it can be hidden twice.
+    await this.leaveWith(deliver(hide, hide));
     this.removeFromList();
     BaseModel.events.emit('hideEntity', this);
   }
 
+  /** Passes the post on to the viewer's subscribers. */
+  async revelm(): Promise<void> {
+    this.has_revelmed ??= false;
+    await this.orLog(change(this, revelmed, true));
+  }
+
   /** Takes the viewer's repost of the post back. */
   async deleteRevelm(): Promise<void> {
-    const undone = serviceLocator.api.delete(path`api/v3/newsfeed/activity/revelm/${this.guid}`);
+    // An admin takes back the reposts of others too.
+    const undone = this.has_revelmed ? change(this, revelmed, false) : undoRevelm(this.guid);
     const isGone = this.canUndoRevelm();
     await (isGone ? this.leaveWith(undone) : this.orLog(undone));
     if (isGone) this.removeFromList();
@@ -340,13 +359,9 @@ export class ActivityModel extends BaseModel {
 
   /** Whether the viewer has reposted the post; asks the server once. */
   async hasRevelmed(): Promise<boolean> {
-    if (this.has_revelmed !== undefined) return this.has_revelmed;
     try {
-      const { has_revelmed } = await serviceLocator.api.get<{ has_revelmed?: boolean }>(
-        path`api/v3/newsfeed/activity/has-revelmed/${this.guid}`,
-      );
-      this.has_revelmed = has_revelmed;
-      return has_revelmed ?? false;
+      this.has_revelmed ??= await fetchHasRevelmed(this.guid);
+      return this.has_revelmed ?? false;
     } catch {
       return false;
     }
@@ -358,15 +373,7 @@ export class ActivityModel extends BaseModel {
 
   /** Starts or stops telling the viewer of what happens to the post. */
   async toggleFollow(): Promise<void> {
-    const newsfeed = serviceLocator.resolve('newsfeed');
-    const isFollowing = this['is:following'];
-    this['is:following'] = !isFollowing;
-    try {
-      await this.orLog(isFollowing ? newsfeed.unfollow(this.guid) : newsfeed.follow(this.guid));
-    } catch (failure) {
-      this['is:following'] = isFollowing;
-      throw failure;
-    }
+    await this.orLog(change(this, followed, !this['is:following']));
   }
 
   override async blockOwner(): Promise<void> {
@@ -458,6 +465,26 @@ export class ActivityModel extends BaseModel {
     }
   }
 }
+
+const revelmed: Changeable<ActivityModel> = {
+  get: ({ has_revelmed }) => Boolean(has_revelmed),
+  show(post, isRevelmed) {
+    // Before the server was asked, its number counts the repost already.
+    if (post.has_revelmed === !isRevelmed) {
+      post.revelms = Math.max(0, toCount(post.revelms) + (isRevelmed ? 1 : -1));
+    }
+    post.has_revelmed = isRevelmed;
+  },
+  async send({ guid }, isRevelmed) {
+    if (!isRevelmed) return undoRevelm(guid);
+    const record = await revelmPost(guid);
+    if (record) {
+      BaseModel.events.emit('newPost', ActivityModel.create({ ...record, has_revelmed: true }));
+    }
+    return record;
+  },
+  fetch: async ({ guid }) => Boolean(await fetchHasRevelmed(guid)),
+};
 
 observeFields(ActivityModel, {
   time_created: '',

@@ -5,6 +5,7 @@ import { registerToast } from '@/foundation/toasts/showNotification';
 import type { Sandbox } from '../../../sandbox/server';
 import { signIn } from '../../../testing/signIn';
 import { startSandbox } from '../../../testing/startSandbox';
+import { getSingle } from '../services/postsApi';
 import { ActivityModel } from './ActivityModel';
 import { BaseModel } from './BaseModel';
 import { getErrorMessage } from './getErrorMessage';
@@ -30,7 +31,7 @@ afterEach(() => sandbox.faults.clear());
 /** A post as the server sends it to Ada. */
 async function fetchPost(fields = {}, owner = linus): Promise<ActivityModel> {
   const { guid } = sandbox.state.posts.create(owner, { message: 'Soup', ...fields });
-  const { activity } = await serviceLocator.resolve('newsfeed').getSingle(guid);
+  const { activity } = await getSingle(guid);
   return ActivityModel.create(activity);
 }
 

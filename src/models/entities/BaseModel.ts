@@ -6,9 +6,10 @@ import { runInAction } from 'mobx';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isAbort } from '@/foundation/errors/isAbort';
 import { showNotification } from '@/foundation/toasts/showNotification';
-import { path } from '@/network/rest/path';
+import { getSingle, recordView, type VoteDirection } from '../services/postsApi';
 import { AbstractModel, createModel, type Fields } from './AbstractModel';
 import { bindOperations } from './bindOperations';
+import { explicit, openToComments, votes } from './changeables';
 import type { ClientMetadata } from './ClientMetadata';
 import { getErrorMessage } from './getErrorMessage';
 import type { ModelEvents } from './modelEvents';
@@ -17,8 +18,6 @@ import { observeFields } from './observeFields';
 import type { EntityRecord } from './records';
 import type { UserModel } from './UserModel';
 import { change, showChanges } from './viewerChanges';
-import type { VoteDirection } from './vote';
-import { votes } from './votes';
 
 /** More than a post takes from the composer to the server, in milliseconds. */
 const SCHEDULE_TOLERANCE = 15_000;
@@ -132,7 +131,7 @@ export class BaseModel extends AbstractModel {
 
   /** The record as the server has it now. Whatever has no other place is read like a post. */
   async fetchRecord(): Promise<EntityRecord> {
-    return (await serviceLocator.resolve('newsfeed').getSingle(this.guid)).activity;
+    return (await getSingle(this.guid)).activity;
   }
 
   /** The value at a path such as "ownerObj.guid". */
@@ -176,10 +175,8 @@ export class BaseModel extends AbstractModel {
   }
 
   async toggleExplicit(): Promise<void> {
-    const isExplicit = !this.mature;
     try {
-      await serviceLocator.resolve('newsfeed').toggleExplicit(this.guid, isExplicit);
-      this.mature = isExplicit;
+      await change(this, explicit, !this.mature);
     } catch (failure) {
       serviceLocator.log.exception('[BaseModel]', failure);
       throw failure;
@@ -187,14 +184,7 @@ export class BaseModel extends AbstractModel {
   }
 
   async toggleAllowComments(): Promise<void> {
-    const allowed = !this.allow_comments;
-    this.allow_comments = allowed;
-    try {
-      await serviceLocator.api.post(path`api/v2/permissions/comments/${this.guid}`, { allowed });
-    } catch (failure) {
-      this.allow_comments = !allowed;
-      throw failure;
-    }
+    await change(this, openToComments, !this.allow_comments);
   }
 
   setPermissions(permissions: object): void {
@@ -225,14 +215,14 @@ export class BaseModel extends AbstractModel {
       .setMedium('single')
       .setSource('single')
       .getClientMetadata(this, medium, position);
-    this.reportView(serviceLocator.resolve('newsfeed').recordView(this, metadata));
+    this.reportView(recordView(this, metadata));
   }
 
   /** Reports that the viewer saw it, the first time only. */
   trackView(metadata: ClientMetadata): void {
     if (this._viewed) return;
     this._viewed = true;
-    this.reportView(serviceLocator.resolve('newsfeed').recordView(this, metadata));
+    this.reportView(recordView(this, metadata));
   }
 
   /** Nobody waits for the report, and nobody misses it. */

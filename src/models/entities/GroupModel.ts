@@ -3,11 +3,15 @@ import { runInAction } from 'mobx';
 
 import { GOOGLE_PLAY_STORE, VELMS_CDN_URI } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { deliver } from '@/network/changes/deliver';
 import { path } from '@/network/rest/path';
 import { BaseModel } from './BaseModel';
+import { boostsShown } from './changeables';
 import { observeFields } from './observeFields';
+import type { EntityRecord } from './records';
 import { toCount } from './toCount';
 import type { AvatarSize } from './UserModel';
+import { change } from './viewerChanges';
 
 export enum GroupAccessType {
   /** Joining is a request that the group has to grant. */
@@ -68,12 +72,16 @@ export class GroupModel extends BaseModel {
     return Boolean(this['is:banned']);
   }
 
+  override fetchRecord(): Promise<EntityRecord> {
+    return serviceLocator.resolve('groups').loadEntity(this.guid);
+  }
+
   /** Makes the viewer a member; a private group is asked to. */
   async join(): Promise<void> {
-    const { isPublic, guid } = this;
+    const { isPublic } = this;
     const isDone = await this.changeMembership(
       isPublic ? { 'is:member': true } : { 'is:awaiting': true },
-      () => this.sendJoin(),
+      () => serviceLocator.resolve('groups').join(this.guid),
     );
     if (!isDone) return;
     if (isPublic) {
@@ -82,7 +90,7 @@ export class GroupModel extends BaseModel {
     }
     try {
       // The group may let the viewer in at once.
-      this.update(await serviceLocator.resolve('groups').loadEntity(guid));
+      this.update(await this.fetchRecord());
     } catch (failure) {
       serviceLocator.log.exception('[GroupModel] reload', failure);
     }
@@ -116,11 +124,9 @@ export class GroupModel extends BaseModel {
   }
 
   toggleShowBoosts(isShown: boolean): void {
-    this.show_boosts = isShown ? 1 : 0;
-    serviceLocator
-      .resolve('groups')
-      .toggleShowBoosts(this.guid, this.show_boosts)
-      .catch((failure) => serviceLocator.log.exception('[GroupModel] boosts', failure));
+    change(this, boostsShown, isShown ? 1 : 0).catch((failure: unknown) =>
+      serviceLocator.log.exception('[GroupModel] boosts', failure),
+    );
   }
 
   setConversationDisabled(isDisabled: boolean): void {
@@ -146,33 +152,33 @@ export class GroupModel extends BaseModel {
     this['comments:count'] = toCount(this['comments:count']) - 1;
   }
 
-  /** Shows the change at once and takes it back if the server refuses. Answers whether it was made. */
+  /** Shows the change at once and takes it back if it was not made. Answers whether it was. */
   private async changeMembership(
     flags: MembershipFlags,
     send: () => Promise<unknown>,
   ): Promise<boolean> {
-    runInAction(() => Object.assign(this, flags));
+    const show = (shown: MembershipFlags) => runInAction(() => Object.assign(this, shown));
+    show(flags);
     try {
-      await send();
+      await deliver(send, () => this.findMembership(flags));
+      // Meanwhile a record may have come that was read before.
+      show(flags);
       return true;
-    } catch {
-      runInAction(() =>
-        Object.assign(
-          this,
-          mapValues(flags, (isSet) => !isSet),
-        ),
-      );
+    } catch (failure) {
+      if (flags['is:member'] || flags['is:awaiting']) {
+        serviceLocator.log.error('Error joining', failure);
+      }
+      show(mapValues(flags, (isSet) => !isSet));
       return false;
     }
   }
 
-  private async sendJoin(): Promise<void> {
-    try {
-      await serviceLocator.resolve('groups').join(this.guid);
-    } catch (failure) {
-      serviceLocator.log.error('Error joining', failure);
-      throw failure;
-    }
+  private async findMembership(flags: MembershipFlags): Promise<EntityRecord | undefined> {
+    const record = await this.fetchRecord();
+    const isMet = Object.entries(flags).every(([name, isSet]) => Boolean(record[name]) === isSet);
+    // A private group may let the viewer in at once.
+    const isLetIn = flags['is:awaiting'] && record['is:member'];
+    return isMet || isLetIn ? record : undefined;
   }
 }
 

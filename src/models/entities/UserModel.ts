@@ -5,9 +5,11 @@ import { showNotification } from '@/foundation/toasts/showNotification';
 import { path } from '@/network/rest/path';
 import { BaseModel } from './BaseModel';
 import { bindOperations } from './bindOperations';
+import { autoplayOff, blocked, subscribed } from './changeables';
 import { getExternalHandle, type ExternalHandle } from './getExternalHandle';
 import { observeFields } from './observeFields';
-import type { SocialProfile } from './records';
+import type { EntityRecord, SocialProfile } from './records';
+import { change } from './viewerChanges';
 
 export const USER_MODE_OPEN = 0;
 export const USER_MODE_MODERATED = 1;
@@ -107,28 +109,22 @@ export class UserModel extends BaseModel {
     if (!GOOGLE_PLAY_STORE) this.mature_visibility = !this.mature_visibility;
   }
 
+  override async fetchRecord(): Promise<EntityRecord> {
+    return (await serviceLocator.resolve('channel').load(this.guid)).channel;
+  }
+
   /** Subscribes or unsubscribes: on the screen at once. */
   async toggleSubscription(): Promise<void> {
-    const { subscribed } = this;
-    this.subscribed = !subscribed;
-    try {
-      await serviceLocator
-        .resolve('channel')
-        .toggleSubscription(this.guid, !subscribed, this.getClientMetadata());
-    } catch (failure) {
-      this.subscribed = subscribed;
-      throw failure;
+    if (await change(this, subscribed, !this.subscribed)) {
+      BaseModel.events.emit('toggleSubscription', { user: this, shouldUpdateFeed: false });
     }
-    BaseModel.events.emit('toggleSubscription', { user: this, shouldUpdateFeed: false });
   }
 
   /** Blocks or unblocks the channel. Never fails. */
   async toggleBlock(isBlocked = !this.blocked): Promise<void> {
     try {
-      await serviceLocator.resolve('channel').toggleBlock(this.guid, isBlocked);
-      this.blocked = isBlocked;
+      await change(this, blocked, isBlocked);
     } catch (failure) {
-      this.blocked = !isBlocked;
       serviceLocator.log.exception('[ChannelStore] toggleBlock', failure);
     }
   }
@@ -199,18 +195,14 @@ export class UserModel extends BaseModel {
   }
 
   toggleDisableAutoplayVideos(): void {
-    this.disable_autoplay_videos = !this.disable_autoplay_videos;
-    void this.saveAutoplay(this.disable_autoplay_videos);
+    void this.saveAutoplay(!this.disable_autoplay_videos);
   }
 
   private async saveAutoplay(isDisabled: boolean): Promise<void> {
     try {
-      await serviceLocator
-        .resolve('settingsApi')
-        .submitSettings({ disable_autoplay_videos: isDisabled });
+      if (!(await change(this, autoplayOff, isDisabled))) return;
       showNotification(serviceLocator.i18n.t('settings.autoplay.saved'));
     } catch (failure) {
-      this.disable_autoplay_videos = !isDisabled;
       if (isAbort(failure)) return;
       showNotification(
         failure instanceof Error ? failure.message : String(failure),

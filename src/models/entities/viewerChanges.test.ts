@@ -1,9 +1,13 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { FaultRule } from '../../../sandbox/faults';
+import { addMember } from '../../../testing/addPosts';
 import { collectToasts } from '../../../testing/collectToasts';
 import { sandboxFor } from '../../../testing/sandboxFor';
 import { signIn } from '../../../testing/signIn';
+import { getSingle } from '../services/postsApi';
 import { ActivityModel } from './ActivityModel';
+import { GroupModel } from './GroupModel';
+import { UserModel } from './UserModel';
 
 const sandbox = sandboxFor('ada');
 const toasts = collectToasts();
@@ -15,12 +19,24 @@ const guidOf = (name: string) => sandbox.state.members.lookUp(name)!.guid;
 const votes = ({ guid }: ActivityModel) => sandbox.state.posts.get(guid).votes.up;
 
 async function readPost(guid: string): Promise<ActivityModel> {
-  const { activity } = await serviceLocator.resolve('newsfeed').getSingle(guid);
+  const { activity } = await getSingle(guid);
   return ActivityModel.create(activity);
 }
 
-const fetchPost = () =>
-  readPost(sandbox.state.posts.create(guidOf('linus'), { message: 'Soup' }).guid);
+const fetchPost = (owner = 'linus') =>
+  readPost(sandbox.state.posts.create(guidOf(owner), { message: 'Soup' }).guid);
+
+/** Somebody whom Ada has never met. */
+async function fetchChannel(): Promise<UserModel> {
+  const { channel } = await serviceLocator.resolve('channel').load(addMember(sandbox.state));
+  return UserModel.create(channel);
+}
+
+async function fetchGroup(membership: 0 | 2): Promise<GroupModel> {
+  const fields = { name: 'Bread', briefdescription: '', membership, tags: [] };
+  const { guid } = sandbox.state.groups.create(guidOf('linus'), fields);
+  return GroupModel.create(await serviceLocator.resolve('groups').loadEntity(guid));
+}
 
 describe('what holds is shown, and it is what the member wants', () => {
   test.each<[string, Partial<FaultRule>, number, boolean]>([
@@ -38,6 +54,145 @@ describe('what holds is shown, and it is what the member wants', () => {
     expect(votes(post)).toEqual(isCast ? [guidOf('ada')] : []);
     expect(toasts).toEqual([]);
   });
+});
+
+interface Trial {
+  press(): Promise<unknown>;
+  isShown(): unknown;
+  /** By the server. */
+  isHeld(): boolean;
+}
+
+const trials: Record<string, () => Promise<Trial>> = {
+  async pin() {
+    const post = await fetchPost('ada');
+    return {
+      press: () => post.togglePin(),
+      isShown: () => post.pinned,
+      isHeld: () => sandbox.state.posts.get(post.guid).pinned,
+    };
+  },
+  async 'explicit mark'() {
+    const post = await fetchPost('ada');
+    return {
+      press: () => post.toggleExplicit(),
+      isShown: () => post.mature,
+      isHeld: () => sandbox.state.posts.get(post.guid).mature,
+    };
+  },
+  async 'stop to comments'() {
+    const post = await fetchPost('ada');
+    return {
+      press: () => post.toggleAllowComments(),
+      isShown: () => !post.allow_comments,
+      isHeld: () => !sandbox.state.posts.get(post.guid).allow_comments,
+    };
+  },
+  async deletion() {
+    const post = await fetchPost('ada');
+    return {
+      press: () => post.deleteEntity(),
+      isShown: () => post.is_leaving,
+      isHeld: () => !sandbox.state.posts.find(post.guid),
+    };
+  },
+  async 'hidden post'() {
+    const post = await fetchPost();
+    return {
+      press: () => post.hideEntity(),
+      isShown: () => post.is_leaving,
+      isHeld: () => sandbox.state.posts.hidden.has(guidOf('ada'), post.guid),
+    };
+  },
+  async 'followed post'() {
+    const post = await fetchPost();
+    return {
+      press: () => post.toggleFollow(),
+      isShown: () => post['is:following'],
+      isHeld: () => sandbox.state.posts.followed.has(guidOf('ada'), post.guid),
+    };
+  },
+  async repost() {
+    const post = await fetchPost();
+    return {
+      press: () => post.revelm(),
+      isShown: () => post.has_revelmed && post.revelms === 1,
+      isHeld: () => sandbox.state.posts.revelmOf(guidOf('ada'), post.guid) !== undefined,
+    };
+  },
+  async subscription() {
+    const channel = await fetchChannel();
+    return {
+      press: () => channel.toggleSubscription(),
+      isShown: () => channel.subscribed,
+      isHeld: () => sandbox.state.members.subscriptions.has(guidOf('ada'), channel.guid),
+    };
+  },
+  async block() {
+    const channel = await fetchChannel();
+    const blockList = serviceLocator.resolve('blockList');
+    return {
+      press: () => channel.toggleBlock(),
+      isShown: () => channel.blocked && blockList.has(channel.guid),
+      isHeld: () => sandbox.state.members.blocks.has(guidOf('ada'), channel.guid),
+    };
+  },
+  async membership() {
+    const group = await fetchGroup(2);
+    return {
+      press: () => group.join(),
+      isShown: () => group.isMember,
+      isHeld: () => sandbox.state.groups.get(group.guid).members.has(guidOf('ada')),
+    };
+  },
+  async 'request to a private group'() {
+    const group = await fetchGroup(0);
+    return {
+      press: () => group.join(),
+      isShown: () => group.isAwaiting,
+      isHeld: () => sandbox.state.groups.get(group.guid).awaiting.has(guidOf('ada')),
+    };
+  },
+};
+
+test.each(Object.entries(trials))(
+  'a %s stays when the answer is lost, and is made once',
+  async (_what, start) => {
+    const { press, isShown, isHeld } = await start();
+    const before = sandbox.requests.length;
+    sandbox.faults.add({ path: '*', loseAnswer: true, times: 1 });
+    const sent = press();
+    expect(isShown()).toBe(true);
+    await sent;
+    expect([isShown(), isHeld()]).toEqual([true, true]);
+    const changes = sandbox.requests.slice(before).filter(({ method }) => method !== 'GET');
+    expect(new Set(changes.map(({ path }) => path)).size).toBe(1);
+    expect(toasts).toEqual([]);
+  },
+);
+
+test('records that were read before a change do not undo it', async () => {
+  const post = await fetchPost('ada');
+  const channel = await fetchChannel();
+  const older = { post: post.toPlainObject(), channel: channel.toPlainObject() };
+  await Promise.all([
+    post.togglePin(),
+    post.toggleFollow(),
+    post.toggleVote('up'),
+    post.revelm(),
+    channel.toggleSubscription(),
+  ]);
+  post.update({ ...older.post, has_revelmed: false });
+  channel.update(older.channel);
+  const expected = { pinned: true, 'is:following': true, votedUp: true, has_revelmed: true };
+  expect(post).toMatchObject({ ...expected, 'thumbs:up:count': 1, revelms: 1 });
+  expect(channel.subscribed).toBe(true);
+
+  // Whatever comes later was read later: the member may have changed it on another device.
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 16_000);
+  post.update(older.post);
+  expect(post).toMatchObject({ pinned: false, 'is:following': false, votedUp: false });
+  jest.restoreAllMocks();
 });
 
 test('a server that cannot be told is no refusal until it has said what holds', async () => {

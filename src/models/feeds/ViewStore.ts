@@ -1,8 +1,8 @@
-import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isAbort } from '@/foundation/errors/isAbort';
 import { isNetworkError } from '@/foundation/errors/NetworkError';
 import type { BaseModel } from '../entities/BaseModel';
 import type { ClientMetadataSource } from '../entities/ClientMetadata';
+import { recordView } from '../services/postsApi';
 
 /** Reports the entities that the member has seen, each once. */
 export class ViewStore {
@@ -22,9 +22,7 @@ export class ViewStore {
       this.viewed.set(guid, true);
     }
     try {
-      await serviceLocator
-        .resolve('newsfeed')
-        .recordView(model, metadata.getClientMetadata(model, medium, position));
+      await recordView(model, metadata.getClientMetadata(model, medium, position));
     } catch (failure) {
       // The next sighting reports it.
       if (!medium) this.viewed.delete(guid);

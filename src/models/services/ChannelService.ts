@@ -1,4 +1,3 @@
-import { isAbort } from '@/foundation/errors/isAbort';
 import type { I18nService } from '@/foundation/i18n/I18nService';
 import type { LogService } from '@/foundation/log/LogService';
 import type { ApiService } from '@/network/rest/ApiService';
@@ -8,7 +7,6 @@ import type { ProgressListener } from '@/network/rest/sendFile';
 import type { LocalFile } from '@/platform/localFile';
 import type { ClientMetadata } from '../entities/ClientMetadata';
 import type { EntityRecord, SocialProfile } from '../entities/records';
-import type { BlockListService } from './BlockListService';
 import { listPage, type ListPage, type ListReply } from './listPage';
 
 export interface ProfileChanges {
@@ -26,7 +24,6 @@ const PAGE_SIZE = 12;
 export class ChannelService {
   constructor(
     private readonly api: ApiService,
-    private readonly blockList: BlockListService,
     private readonly log: LogService,
     private readonly i18n: Pick<I18nService, 't'>,
   ) {}
@@ -59,18 +56,9 @@ export class ChannelService {
       : this.api.delete(subscription, metadata);
   }
 
-  /** What the channel shows elsewhere goes at once; if the server refuses, it comes back. */
-  async toggleBlock(guid: string, isBlocked: boolean): Promise<unknown> {
-    const wasBlocked = this.blockList.has(guid);
+  toggleBlock(guid: string, isBlocked: boolean): Promise<unknown> {
     const block = path`api/v1/block/${guid}`;
-    this.listAsBlocked(guid, isBlocked);
-    try {
-      return await (isBlocked ? this.api.put(block) : this.api.delete(block));
-    } catch (failure) {
-      // Cancelled: the list is another account's by now.
-      if (!isAbort(failure)) this.listAsBlocked(guid, wasBlocked);
-      throw failure;
-    }
+    return isBlocked ? this.api.put(block) : this.api.delete(block);
   }
 
   async getFeed(guid: string, params: object = { limit: PAGE_SIZE }): Promise<ListPage> {
@@ -120,10 +108,5 @@ export class ChannelService {
       this.log.exception('[ChannelService]', failure);
       throw new Error(this.i18n.t('errorMessage'));
     }
-  }
-
-  private listAsBlocked(guid: string, isBlocked: boolean): void {
-    if (isBlocked) this.blockList.add(guid);
-    else this.blockList.remove(guid);
   }
 }

@@ -2,6 +2,7 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { Sandbox } from '../../../sandbox/server';
 import { signIn } from '../../../testing/signIn';
 import { startSandbox } from '../../../testing/startSandbox';
+import { UserModel } from '../entities/UserModel';
 import { BlockListService } from './BlockListService';
 import { SearchBarService } from './SearchBarService';
 
@@ -86,7 +87,7 @@ describe('the list of the blocked', () => {
     const stale = { status: 200, body: { guids: [] }, delay: 50, times: 1 };
     sandbox.faults.add({ path: 'api/v1/block', ...stale });
     const fetched = blockList.fetch();
-    await resolve('channel').toggleBlock(linus, true);
+    await UserModel.create({ guid: linus }).toggleBlock();
     await fetched;
     expect(blockList.has(linus)).toBe(true);
   });

@@ -5,6 +5,7 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { registerScreens } from '@/frame/navigation/screens';
 import type { BottomSheetParams, RouteSheetControls } from '@/kit/sheets/pushBottomSheet';
 import { ActivityModel } from '@/models/entities/ActivityModel';
+import { getSingle } from '@/models/services/postsApi';
 import { PermissionIntentTypeEnum } from '@/network/graphql/enumerations';
 import type { Sandbox } from '../../../sandbox/server';
 import { collectToasts } from '../../../testing/collectToasts';
@@ -32,7 +33,7 @@ afterEach(() => sandbox.faults.clear());
 
 async function fetchPost(owner = linus, fields = {}): Promise<ActivityModel> {
   const { guid } = sandbox.state.posts.create(owner, { message: 'Soup', ...fields });
-  const { activity } = await serviceLocator.resolve('newsfeed').getSingle(guid);
+  const { activity } = await getSingle(guid);
   return ActivityModel.create(activity);
 }
 

@@ -8,7 +8,7 @@ import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { IconButtonFrame } from '@/kit/icons/IconButtonFrame';
 import { IconNext, type IconNextProps } from '@/kit/icons/IconNext';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
-import type { VoteDirection } from '@/models/entities/vote';
+import type { VoteDirection } from '@/models/services/postsApi';
 
 import { useActivityContext } from '../contexts/ActivityContext';
 import { useAnalytics } from '../contexts/AnalyticsContext';

@@ -9,6 +9,7 @@ import { BottomSheetScreen } from '@/kit/sheets/BottomSheetScreen';
 import type { BottomSheetParams, RouteSheetControls } from '@/kit/sheets/pushBottomSheet';
 import { ActivityModel } from '@/models/entities/ActivityModel';
 import { GroupModel } from '@/models/entities/GroupModel';
+import { getSingle } from '@/models/services/postsApi';
 import type { Guid } from '../../../sandbox/data/records';
 import type { Sandbox } from '../../../sandbox/server';
 import { addPosts } from '../../../testing/addPosts';
@@ -46,7 +47,7 @@ const pressBack = () => act(() => DeviceEventEmitter.emit('hardwareBackPress'));
 const findField = () => screen.findByTestId('CommentTextInput');
 
 async function open(post: Guid, changes = {}, group?: GroupModel): Promise<CommentsStore> {
-  const { activity } = await serviceLocator.resolve('newsfeed').getSingle(post);
+  const { activity } = await getSingle(post);
   const store = new CommentsStore(ActivityModel.create({ ...activity, ...changes }));
   pushCommentSheet(store, { group });
   const [name, params] = screens.push.mock.lastCall as [string, object];

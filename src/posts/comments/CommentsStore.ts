@@ -205,15 +205,10 @@ export class CommentsStore extends CommentListing {
   }
 
   async commentToggleExplicit(guid: string): Promise<void> {
-    const comment = this.findByGuid(guid);
-    if (!comment) return;
-    const isExplicit = !comment.mature;
-    try {
-      await serviceLocator.resolve('newsfeed').toggleExplicit(comment.guid, isExplicit);
-      comment.mature = isExplicit;
-    } catch (failure) {
-      serviceLocator.log.exception('[CommentsStore] commentToggleExplicit', failure);
-    }
+    // The comment has logged the failure and taken the mark back.
+    await this.findByGuid(guid)
+      ?.toggleExplicit()
+      .catch(() => {});
   }
 
   pushComment(record: CommentRecord): void {

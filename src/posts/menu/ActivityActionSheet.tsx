@@ -6,6 +6,7 @@ import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { IconButtonNext } from '@/kit/icons/IconButtonNext';
 import { pushActionSheet } from '@/kit/sheets/pushActionSheet';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
+import { isFollowing } from '@/models/services/postsApi';
 
 import { useChannelContext } from '../contexts/ChannelContext';
 import { useGroupContext } from '../contexts/GroupContext';
@@ -47,8 +48,8 @@ export function ActivityActionSheet({ entity, navigation, onTranslate }: Activit
 
 async function learnIsFollowing(post: ActivityModel): Promise<void> {
   if (post['is:following'] !== undefined) return;
-  const isFollowing = await serviceLocator.resolve('newsfeed').isFollowing(post.guid);
-  post['is:following'] ??= isFollowing;
+  const answer = await isFollowing(post.guid);
+  post['is:following'] ??= answer;
 }
 
 /** Goes back from the screen of the post alone, if the member is still there. */

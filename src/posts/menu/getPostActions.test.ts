@@ -6,6 +6,7 @@ import { registerScreens } from '@/frame/navigation/screens';
 import { ActivityModel } from '@/models/entities/ActivityModel';
 import { GroupModel } from '@/models/entities/GroupModel';
 import { UserModel } from '@/models/entities/UserModel';
+import { getSingle } from '@/models/services/postsApi';
 import type { Sandbox } from '../../../sandbox/server';
 import { collectToasts } from '../../../testing/collectToasts';
 import { signIn } from '../../../testing/signIn';
@@ -105,7 +106,7 @@ describe('the entries', () => {
 describe('an entry that the server refuses', () => {
   async function fetchPost(owner = linus): Promise<ActivityModel> {
     const { guid } = sandbox.state.posts.create(owner, { message: 'Soup' });
-    const { activity } = await serviceLocator.resolve('newsfeed').getSingle(guid);
+    const { activity } = await getSingle(guid);
     return ActivityModel.create(activity);
   }
   const choose = (post: ActivityModel, title: string, place?: Partial<PostPlace>) =>

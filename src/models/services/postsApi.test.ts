@@ -1,6 +1,7 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { ActivityModel } from '../entities/ActivityModel';
 import '@/registerServices';
+import { recordView } from './postsApi';
 
 const post = jest.fn(async () => ({}));
 const track = jest.fn();
@@ -10,11 +11,10 @@ register('storeRating', () => ({ track }) as never);
 
 test('the view of a boost counts for the boost, and none counts while there is no connection', async () => {
   const metadata = { medium: 'feed' } as never;
-  const newsfeed = resolve('newsfeed');
-  await newsfeed.recordView(ActivityModel.create({ guid: '1', boosted_guid: '2' }), metadata);
-  await newsfeed.recordView(ActivityModel.create({ guid: '1' }), metadata);
+  await recordView(ActivityModel.create({ guid: '1', boosted_guid: '2' }), metadata);
+  await recordView(ActivityModel.create({ guid: '1' }), metadata);
   resolve('connectivity').connectionInfo = { type: 'none', isConnected: false };
-  await newsfeed.recordView(ActivityModel.create({ guid: '1' }), metadata);
+  await recordView(ActivityModel.create({ guid: '1' }), metadata);
 
   expect(post.mock.calls).toEqual([
     ['api/v2/analytics/views/boost/2', metadata],
