@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import Animated, {
   interpolateColor,
@@ -21,20 +21,20 @@ const styles = StyleSheet.create({
 
 export interface SwitchProps {
   value: boolean;
-  /** Takes the new value. Without it the switch cannot be pressed. */
-  onChange?: (value: boolean) => void;
+  /** Takes the new value, and may answer with a promise. Without it the switch cannot be pressed. */
+  onChange?: (value: boolean) => unknown;
   style?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;
   testID?: string;
 }
 
-/** Switches at once; a value that comes out otherwise moves it back. */
+/** Switches at once, and back if the value is the old one when the change is over. */
 export function Switch({ value, onChange, style, ...pressableProps }: SwitchProps) {
   const theme = serviceLocator.styles;
   const colors = [theme.getColor('TertiaryBackground'), theme.getColor('Link')];
   const position = useSharedValue(value ? 1 : 0);
-  const moveTo = (isOn: boolean) => position.set(withSpring(isOn ? 1 : 0, SPRING));
-  useEffect(() => position.set(withSpring(value ? 1 : 0, SPRING)), [value, position]);
+  const [lastChange, setLastChange] = useState({});
+  useEffect(() => position.set(withSpring(value ? 1 : 0, SPRING)), [value, lastChange, position]);
 
   const trackStyle = useAnimatedStyle(() => ({
     backgroundColor: interpolateColor(position.get(), [0, 1], colors),
@@ -43,9 +43,13 @@ export function Switch({ value, onChange, style, ...pressableProps }: SwitchProp
     transform: [{ translateX: position.get() * TRAVEL }],
   }));
 
-  const flip = () => {
-    moveTo(!value);
-    onChange?.(!value);
+  const flip = async () => {
+    position.set(withSpring(value ? 0 : 1, SPRING));
+    try {
+      await onChange?.(!value);
+    } finally {
+      setLastChange({});
+    }
   };
   return (
     <Pressable

@@ -226,6 +226,13 @@ test('a post has one vote, whatever number of models shows it', async () => {
   await Promise.all([sent, older.toggleVote('up')]);
   expect([post, older, newer].map(({ votedUp }) => votedUp)).toEqual([true, true, true]);
   expect(votes(post)).toEqual([guidOf('ada')]);
+
+  const elsewhere = await readPost(post.guid);
+  await post.toggleVote('up');
+  expect(elsewhere.votedUp).toBe(true);
+  elsewhere.setVisible(true);
+  expect(elsewhere.votedUp).toBe(false);
+  elsewhere.setVisible(false);
 });
 
 test('another account neither asks nor hears of it', async () => {

@@ -35,7 +35,7 @@ export class BoostedContentService {
     if (!this.session.userLoggedIn || this.session.switchingAccount) return;
     try {
       feed.setOffset(0);
-      if (await feed.fetchLocal()) this.boosts = cleanBoosts(await feed.getEntities());
+      if (await feed.fetchLocal()) await this.takePage(feed);
       await this.update();
     } catch (failure) {
       this.log.exception('[BoostedContentService]', failure);
@@ -70,7 +70,7 @@ export class BoostedContentService {
     this.updating = true;
     try {
       await feed.fetch();
-      this.boosts = cleanBoosts(await feed.getEntities());
+      await this.takePage(feed);
     } finally {
       this.updating = false;
     }
@@ -98,6 +98,13 @@ export class BoostedContentService {
   /** Lets the next load begin anew, for whoever uses the app then. */
   clear(): void {
     this.feedsService = undefined;
+    this.boosts = [];
+    this.offset = -1;
+  }
+
+  private async takePage(feed: FeedsService): Promise<void> {
+    const boosts = cleanBoosts(await feed.getEntities());
+    if (feed === this.feedsService) this.boosts = boosts;
   }
 
   private async renew(): Promise<void> {

@@ -180,6 +180,22 @@ test('a page of posts that are all gone makes way for the next', async () => {
   expect(rowsOf(store)).toEqual(left.slice(0, 12));
 });
 
+test('a refresh that begins with posts that are all gone goes on behind those that it shows', async () => {
+  const gone = join();
+  const left = fillFeed(40);
+  fillFeed(12, [gone]);
+  const store = createStore();
+  await store.fetch();
+  // The server lists them still, as it does for a moment after a block.
+  const { feed } = store.feedsService;
+  sandbox.faults.add({ path: SUBSCRIBED, status: 200, body: { entities: feed } });
+  sandbox.state.members.block(reader, gone, true);
+  serviceLocator.storages.userCache?.clearAll();
+  await store.refresh();
+  await store.loadMore();
+  expect(rowsOf(store)).toEqual(left.slice(0, 24));
+});
+
 test('an empty feed keeps its header, and a new post ends the emptiness', async () => {
   const header = new InjectItem(0, 'header', () => null);
   const store = createStore().setInjectedItems([header, null]);

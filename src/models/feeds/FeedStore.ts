@@ -16,7 +16,7 @@ import { ViewStore } from './ViewStore';
 
 interface Load {
   /** Brings the feed back to where it stood before. */
-  undo(): void;
+  undo(): unknown;
 }
 
 /**
@@ -232,6 +232,7 @@ export class FeedStore implements ModelList {
   clear(): this {
     this.cancelLoad();
     this.empty();
+    this.feedsService.setOffset(0);
     this.loading = false;
     this.refreshing = false;
     return this;
@@ -361,10 +362,9 @@ export class FeedStore implements ModelList {
     this.loaded = false;
     this.isEmpty = false;
     this.errorLoading = false;
-    this.feedsService.setOffset(0);
     this.viewStore.clearViewed();
     // There is nothing shown any more that the feed could go back to.
-    if (this.currentLoad) this.currentLoad.undo = this.feedsService.bookmark();
+    if (this.currentLoad) this.currentLoad.undo = () => this.feedsService.setOffset(0);
   }
 
   private findIndex(guid: string): number {

@@ -200,6 +200,16 @@ describe('boosts', () => {
     expect(sandbox.requests).toEqual([]);
   });
 
+  test('of one account are gone before those of the next arrive', async () => {
+    addBoosts(2);
+    const rotation = await loadBoosts(resolve('portraitBoostedContent'));
+    expect(rotation.fetch()).toBeDefined();
+    const late = rotation.update();
+    rotation.clear();
+    await late;
+    expect(rotation.fetch()).toBeUndefined();
+  });
+
   test('of blocked channels are not shown', async () => {
     addBoosts(2);
     resolve('blockList').add(author);

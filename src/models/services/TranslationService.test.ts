@@ -45,6 +45,20 @@ test('the language of a translation is offered again, also when there was nothin
   await expect(translation.getUserDefaultLanguage()).resolves.toBe('fr');
 });
 
+test('a full device keeps nobody from reading a translation', async () => {
+  const full = () => {
+    throw new Error('The device is full');
+  };
+  const { app } = serviceLocator.storages;
+  const spies = [jest.spyOn(app, 'set'), jest.spyOn(app, 'setObject')];
+  spies.forEach((spy) => spy.mockImplementation(full));
+  jest.spyOn(console, 'error').mockImplementation();
+  await expect(resolve('translation').getLanguageName('de')).resolves.toBe('German');
+  const { message } = await resolve('translation').translate(guid, 'de');
+  expect(message?.content).toBe('[de] Soup');
+  jest.restoreAllMocks();
+});
+
 test('the server can have the languages forgotten', async () => {
   const translation = resolve('translation');
   answer({ translation: { message: { content: 'Suppe' } }, purgeLanguagesCache: true });

@@ -1,5 +1,6 @@
 import type { LogService } from '@/foundation/log/LogService';
 import type { Storages } from '@/foundation/storages/Storages';
+import { tryStorage } from '@/foundation/storages/tryStorage';
 import type { ApiService } from '@/network/rest/ApiService';
 import { path } from '@/network/rest/path';
 
@@ -84,7 +85,7 @@ export class TranslationService {
       translation?: Translation;
       purgeLanguagesCache?: boolean;
     }>(path`api/v1/translation/translate/${guid}`, { target });
-    this.storages.app.set(USER_DEFAULT, target);
+    tryStorage(USER_DEFAULT, () => this.storages.app.set(USER_DEFAULT, target));
     if (purgeLanguagesCache) this.purgeLanguagesCache();
     if (!translation || !Object.keys(translation).length)
       throw new Error('No translation available');
@@ -102,8 +103,11 @@ export class TranslationService {
       userDefault?: string;
     }>('api/v1/translation/languages', { target: NAMES_IN });
     if (!languages) throw new Error('No languages array');
-    this.storages.app.setObject(LANGUAGES, languages);
-    this.storages.app.set(USER_DEFAULT, userDefault ?? '');
+    this.languagesReady = languages;
+    tryStorage(LANGUAGES, () => {
+      this.storages.app.setObject(LANGUAGES, languages);
+      this.storages.app.set(USER_DEFAULT, userDefault ?? '');
+    });
     return languages;
   }
 }
