@@ -5,7 +5,12 @@ export function openStore(id: string): KeyValueStore {
 
   const read = (key: string): unknown => {
     const json = localStorage.getItem(prefix + key);
-    return json === null ? undefined : JSON.parse(json);
+    try {
+      return json === null ? undefined : JSON.parse(json);
+    } catch {
+      // It was damaged, which counts as not there, as on phones.
+      return undefined;
+    }
   };
 
   return {

@@ -23,6 +23,12 @@ test.each([
     'Sea',
     'Lookhere',
   ],
+  [
+    'a video with a thousand brackets',
+    { custom_type: 'video', title: 'Sea', message: '<'.repeat(100_000) },
+    'Sea',
+    '<'.repeat(100_000),
+  ],
   ['a sound', { custom_type: 'audio', title: 'Song', message: 'Mine' }, '', 'Mine'],
 ])('%s', (_kind, record, title, body) => {
   expect(getPostText(ActivityModel.create(record))).toEqual({ title, body });

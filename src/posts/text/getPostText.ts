@@ -22,4 +22,5 @@ export function getPostText(post: TextFields): { title: string; body: string } {
 
 // Most texts have nothing to decode, and the table for it is long.
 const clean = (text: string) => (text.includes('&') ? decode(text) : text).trim();
-const withoutMarkup = (text: string) => text.replace(/<[^>]*>/g, '');
+// Each "<" ends the tag before it, or a text of nothing else would take its length squared.
+const withoutMarkup = (text: string) => text.replace(/<[^<>]*>/g, '');
