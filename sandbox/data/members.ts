@@ -152,6 +152,8 @@ const members: Record<string, SampleMember> = {
     banner: 'books',
     tags: ['books', 'recipes'],
     crowd: 5910,
+    // The terms have changed since.
+    more: { last_accepted_tos: 1_500_000_000 },
   },
   sam: {
     name: 'Sam Whitlock',

@@ -1,32 +1,32 @@
 import { renderHook } from '@testing-library/react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import '@/registerServices';
+import { sandboxFor } from '../../../testing/sandboxFor';
+import { screens } from '../../../testing/signIn';
 import { setNavigatorReady, useAppIsOpen } from '../navigation/readiness';
 import { checkTOS } from './checkTOS';
 
-const navigate = jest.fn();
-const user = { last_accepted_tos: 0 };
-const config = { last_accepted_tos: 0 };
-const session = { userLoggedIn: true, switchingAccount: false, getUser: () => user };
-serviceLocator.register('navigation', () => ({ navigate }) as never);
-serviceLocator.register('session', () => session as never);
-serviceLocator.register('config', () => ({ getSettings: () => config }) as never);
+const sandbox = sandboxFor('elif');
 
 test.each([
-  ['older than the terms', 5, 9, true],
-  ['as new as the terms', 9, 9, false],
-  ['never recorded', 0, 9, false],
-  ['of a network without terms', 5, 0, false],
-])('an acceptance %s', async (_, accepted, changed, isAsked) => {
-  user.last_accepted_tos = accepted;
-  config.last_accepted_tos = changed;
-  navigate.mockClear();
+  ['of terms that have changed since', 5, 5, 9, true],
+  ['of terms that have not', 9, 9, 9, false],
+  ['that the device has not heard of', 5, 9, 9, false],
+  ['that was never recorded', 0, 0, 9, false],
+  ['in a network without terms', 5, 5, 0, false],
+])('an acceptance %s', async (_, known, accepted, changed, isAsked) => {
+  const { config, session } = serviceLocator;
+  Object.assign(session.getUser(), { last_accepted_tos: known });
+  Object.assign(sandbox.state.members.lookUp('elif')!, { last_accepted_tos: accepted });
+  sandbox.network.last_accepted_tos = changed;
+  await config.update();
+
+  screens.navigate.mockClear();
   const asked = checkTOS();
   // The configuration may be there before the screens are.
-  expect(navigate).not.toHaveBeenCalled();
+  expect(screens.navigate).not.toHaveBeenCalled();
   setNavigatorReady();
   renderHook(useAppIsOpen);
   await asked;
-  expect(navigate.mock.calls).toEqual(isAsked ? [['TosScreen']] : []);
+  expect(screens.navigate.mock.calls).toEqual(isAsked ? [['TosScreen']] : []);
 });

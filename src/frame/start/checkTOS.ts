@@ -5,7 +5,8 @@ import { whenAppIsOpen } from '../navigation/readiness';
 export async function checkTOS(): Promise<void> {
   if (!hasNewTerms()) return;
   await whenAppIsOpen();
-  // Another account may have taken over while the screens were built.
+  // The device may not have heard yet that they were accepted, here or elsewhere.
+  await serviceLocator.session.loadUser();
   if (hasNewTerms()) serviceLocator.navigation.navigate('TosScreen');
 }
 

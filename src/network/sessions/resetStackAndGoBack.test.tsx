@@ -5,28 +5,50 @@ import { act, render } from '@testing-library/react-native';
 import { NavigationService } from '@/foundation/navigation/NavigationService';
 import { resetStackAndGoBack } from './resetStackAndGoBack';
 
-test('leads from the screen on top to an app that was built anew', () => {
-  jest.useFakeTimers();
+jest.useFakeTimers();
+
+const Stack = createStackNavigator();
+const Screen = () => null;
+
+/** Stands on the list of accounts, and moves to another. */
+function moveAccount() {
   const navigation = new NavigationService({ onNavigatorStateChange: jest.fn() });
   expect(() => resetStackAndGoBack(navigation)).not.toThrow();
-
-  const Stack = createStackNavigator();
-  const Screen = () => null;
   render(
     <NavigationContainer ref={navigation.navigationRef}>
       <Stack.Navigator>
         <Stack.Screen name="App" component={Screen} />
         <Stack.Screen name="MultiUserScreen" component={Screen} />
+        <Stack.Screen name="TosScreen" component={Screen} />
       </Stack.Navigator>
     </NavigationContainer>,
   );
   const oldApp = navigation.getCurrentState()?.key;
   act(() => navigation.navigate('MultiUserScreen'));
-
   act(() => resetStackAndGoBack(navigation));
   expect(navigation.getCurrentState()?.name).toBe('MultiUserScreen');
+  return { navigation, oldApp };
+}
+
+const getRoutes = ({ navigationRef }: NavigationService) =>
+  navigationRef.getRootState()?.routes.map(({ name }) => name);
+
+test('leads from the screen on top to an app that was built anew', () => {
+  const { navigation, oldApp } = moveAccount();
   act(() => jest.advanceTimersByTime(1000));
-  const newApp = navigation.getCurrentState();
-  expect(newApp?.name).toBe('App');
-  expect(newApp?.key).not.toBe(oldApp);
+  expect(getRoutes(navigation)).toEqual(['App']);
+  expect(navigation.getCurrentState()?.key).not.toBe(oldApp);
+});
+
+test('what has opened meanwhile stays, and what has closed is not closed again', () => {
+  const { navigation } = moveAccount();
+  act(() => navigation.navigate('TosScreen'));
+  act(() => jest.advanceTimersByTime(1000));
+  expect(getRoutes(navigation)).toEqual(['App', 'TosScreen']);
+
+  const { navigation: other } = moveAccount();
+  act(() => other.goBack());
+  act(() => other.navigate('TosScreen'));
+  act(() => jest.advanceTimersByTime(1000));
+  expect(getRoutes(other)).toEqual(['App', 'TosScreen']);
 });

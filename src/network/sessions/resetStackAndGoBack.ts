@@ -1,4 +1,4 @@
-import { CommonActions } from '@react-navigation/native';
+import { CommonActions, StackActions } from '@react-navigation/native';
 
 import type { NavigationService } from '@/foundation/navigation/NavigationService';
 
@@ -7,14 +7,18 @@ const GO_BACK_AFTER = 300;
 
 /** Builds the app anew for another account behind the screen the member stands on, then shows it. */
 export function resetStackAndGoBack(navigation: NavigationService): void {
+  const getRoot = () => navigation.navigationRef.getRootState();
   // A notification may switch accounts before there is a screen.
-  if (!navigation.getCurrentState()) return;
-  setTimeout(() => navigation.goBack(), GO_BACK_AFTER);
-  navigation.dispatch((state) =>
-    CommonActions.reset({
-      ...state,
-      index: 1,
-      routes: [{ name: 'App' }, ...state.routes.slice(-1)],
-    }),
-  );
+  const root = navigation.getCurrentState() && getRoot();
+  const inView = root?.routes.at(-1);
+  if (!root || !inView) return;
+  navigation.dispatch({
+    ...CommonActions.reset({ ...root, index: 1, routes: [{ name: 'App' }, inView] }),
+    target: root.key,
+  });
+  setTimeout(() => {
+    // By then something else may lie on top of it, or the member has closed it.
+    if (!getRoot()?.routes.some(({ key }) => key === inView.key)) return;
+    navigation.dispatch({ ...StackActions.pop(), source: inView.key, target: root.key });
+  }, GO_BACK_AFTER);
 }
