@@ -26,5 +26,5 @@ export async function signIn(username = 'ada'): Promise<void> {
 
 serviceLocator.register('navigation', () => screens as never);
 serviceLocator.register('referrer', () => ({ get: () => undefined }) as never);
-serviceLocator.register('push', () => ({ registerToken() {} }) as never);
+serviceLocator.register('push', () => ({ registerToken() {}, deleteToken() {} }) as never);
 serviceLocator.register('storeRating', () => ({ track: jest.fn() }) as never);

@@ -22,7 +22,7 @@ export function startClient() {
     getCurrentState: jest.fn(),
   };
   const analytics = { onNavigatorStateChange: jest.fn(), setUserId: jest.fn() };
-  const push = { registerToken: jest.fn() };
+  const push = { registerToken: jest.fn(), deleteToken: jest.fn() };
   register('navigation', () => navigation as never);
   register('analytics', () => analytics as never);
   register('push', () => push as never);

@@ -28,6 +28,11 @@ export async function fetchPushToken(): Promise<string> {
   return String(data);
 }
 
+/** Ends the notifications of the device. They begin again when its address is asked for. */
+export async function deletePushToken(): Promise<void> {
+  await (await load()).unregisterForNotificationsAsync();
+}
+
 /** Tells of every notification that the member opens from now on. */
 export function onNotificationOpened(listener: (data: NotificationData) => void): void {
   void load().then(({ addNotificationResponseReceivedListener }) =>

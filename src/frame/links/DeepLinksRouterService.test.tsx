@@ -106,8 +106,11 @@ const signIn = (username: string) =>
 test('signed out, a mail leads to the new password at once, and the last of other links waits', async () => {
   await renderApp();
   expect(getView()[0]).toBe('Auth/Welcome');
+  // In the form that has asked for the mail.
+  act(() => serviceLocator.navigation.navigate('ResetPassword'));
   expect(await follow(`${APP_URI}forgot-password;username=ada;code=x1`)).toBe(true);
   expect(getView()).toEqual(['ResetPassword', { username: 'ada', code: 'x1' }]);
+  expect(serviceLocator.navigation.navigationRef.getRootState()?.routes).toHaveLength(2);
 
   await follow(`${APP_URI}newsfeed/1`);
   await follow(`${APP_URI}media/2`);

@@ -47,8 +47,8 @@ export class DeepLinksRouterService {
         this.openForMember(() => openScreen(target.screen));
         break;
       case 'newPassword':
-        // Anew each time: a screen that is open has the code of an earlier mail.
-        this.navigation.push('ResetPassword', target.params);
+        // In the form that has asked for the mail, if it is still open.
+        this.navigation.navigate('ResetPassword', target.params);
         break;
       case 'page':
         this.openForMember(() => this.openPage(target.url));

@@ -6,6 +6,7 @@ import type { ApiService } from '@/network/rest/ApiService';
 import { LoadGuard } from '@/network/sessions/accountBoundary';
 import type { SessionService } from '@/network/sessions/SessionService';
 import {
+  deletePushToken,
   dismissNotifications,
   fetchPushToken,
   getLaunchNotification,
@@ -22,6 +23,7 @@ const LAUNCH_DELAY = 500;
 /** Receives the notifications of the signed-in accounts on this device. */
 export class PushService {
   private readonly registrations = new LoadGuard();
+  private deletion?: Promise<void>;
 
   constructor(
     private readonly api: Pick<ApiService, 'post'>,
@@ -35,6 +37,7 @@ export class PushService {
   /** Has the notifications of the active account sent to this device. Never fails. */
   async registerToken(): Promise<void> {
     const isWanted = this.registrations.start();
+    await this.deletion;
     try {
       const token = await this.fetchToken();
       if (!token) return;
@@ -46,6 +49,15 @@ export class PushService {
     } catch (failure) {
       this.log.exception('[PushService]', failure);
     }
+  }
+
+  /** Ends the notifications of this device, which nobody uses any more. Never fails. */
+  deleteToken(): Promise<void> {
+    this.session.deviceToken = '';
+    this.deletion = deletePushToken().catch((failure) =>
+      this.log.exception('[PushService] deleting the token', failure),
+    );
+    return this.deletion;
   }
 
   /** The address of this device; empty until the system has given one. */

@@ -55,10 +55,10 @@ function createLink(): string {
 const IN_REQUESTS = ['guid', 'roomGuid', 'username', 'slug', 'user'];
 
 test('odd links neither break anything nor reach more than a link may', async () => {
-  const push = jest.fn();
+  const navigate = jest.fn();
   const referrer = { set: jest.fn() };
   const deepLinks = new DeepLinksRouterService(
-    { push } as never,
+    { navigate } as never,
     { trackDeepLinkReceivedEvent: jest.fn() },
     { accessToken: 'secret', buildAuthorizationHeader: () => ({ Authorization: 'secret' }) },
     referrer,

@@ -1,5 +1,5 @@
 import { delay } from 'es-toolkit/promise/delay';
-import { runInAction } from 'mobx';
+import { reaction, runInAction } from 'mobx';
 import { Linking } from 'react-native';
 
 import { IS_ANDROID_OSS, IS_IOS, IS_TENANT } from '@/foundation/config/constants';
@@ -70,6 +70,7 @@ export class AppInitManager {
       () => attempt('openURL', () => resolve('openURL').init()),
       () => attempt('navigation items', updateCustomNavigation),
       () => attempt('storeRating', () => resolve('storeRating').track('appSession')),
+      () => attempt('late sign-outs', reportLateSignOuts),
     ];
     // One by one, so that none of them is in the way of the first posts.
     for (const step of steps) runAfterInteractions(step, LONGEST_START);
@@ -183,6 +184,19 @@ export class AppInitManager {
       throw failure;
     }
   }
+}
+
+/** Now, and whenever the connection is back. */
+function reportLateSignOuts(): void {
+  const { resolve } = serviceLocator;
+  const connectivity = resolve('connectivity');
+  reaction(
+    () => connectivity.isConnected,
+    (isConnected) => {
+      if (isConnected) void resolve('auth').reportLateSignOuts();
+    },
+    { fireImmediately: true },
+  );
 }
 
 function showStartFailure(failure: unknown): void {

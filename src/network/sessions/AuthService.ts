@@ -8,8 +8,10 @@ import type { I18nService } from '@/foundation/i18n/I18nService';
 import type { LogService } from '@/foundation/log/LogService';
 import type { NavigationService } from '@/foundation/navigation/NavigationService';
 import { showNotification } from '@/foundation/toasts/showNotification';
+import { isUnanswered } from '../changes/isUnanswered';
 import type { ApiService } from '../rest/ApiService';
 import { path } from '../rest/path';
+import { LateSignOuts } from './LateSignOuts';
 import { resetStackAndGoBack } from './resetStackAndGoBack';
 import { AuthType, type TokenGrant } from './Session';
 import type { SessionService } from './SessionService';
@@ -40,6 +42,7 @@ export class AuthService {
   onboardCompleted = false;
 
   private readonly moves = new Mutex();
+  private readonly lateSignOuts: LateSignOuts;
 
   constructor(
     private readonly api: ApiService,
@@ -49,6 +52,12 @@ export class AuthService {
     private readonly i18n: Pick<I18nService, 't'>,
     private readonly config: Pick<ServiceMap['config'], 'update'>,
   ) {
+    this.lateSignOuts = new LateSignOuts({
+      api,
+      storages: serviceLocator.storages,
+      claimTokens: (refreshToken, accessToken) => this.refreshToken(refreshToken, accessToken),
+      isSignedIn: (guid) => session.getIndexSessionFromGuid(guid) !== false,
+    });
     makeObservable<this, 'startOnboarding'>(this, {
       justRegistered: observable,
       onboardCompleted: observable,
@@ -65,7 +74,7 @@ export class AuthService {
     if (isSignedIn) throw new Error(this.i18n.t('auth.alreadyLogged'));
 
     const grant = await this.claimTokens(username, password);
-    if (this.session.isRelogin(username, grant)) return grant;
+    if (await this.session.isRelogin(username, grant)) return grant;
 
     const isFirst = this.session.sessionsCount === 0;
     await this.moveAccount(async () => {
@@ -126,7 +135,7 @@ export class AuthService {
       if (this.navigation.getCurrentState()?.name !== 'MultiUserScreen') {
         this.navigation.navigate('MultiUserScreen');
       }
-      await this.endSession(this.clientAt(activeIndex), preStep);
+      await this.endSession(activeIndex, preStep);
     } catch (failure) {
       this.log.exception('[AuthService] logout', failure);
       // The account stays, and so do its notifications.
@@ -141,8 +150,13 @@ export class AuthService {
   async logoutFrom(index: number): Promise<boolean> {
     const guid = this.guidAt(index);
     this.startOnboarding(false);
-    await this.endSession(this.clientAt(index));
+    await this.endSession(index);
     return this.removeAccount(guid);
+  }
+
+  /** Tells the server of the accounts that have left while it was out of reach. */
+  reportLateSignOuts(): Promise<void> {
+    return this.lateSignOuts.report();
   }
 
   /** Asks the member of the expired active account to sign in again. */
@@ -170,13 +184,15 @@ export class AuthService {
     return this.api.post('api/v1/forgotpassword/request', { username });
   }
 
-  /** Sets a new password with the code that was sent. */
-  reset(username: string, password: string, code: string): Promise<{ status?: string }> {
-    return this.api.post(
+  /** Sets a new password with the code that was sent. It ends the sign-ins of the account. */
+  async reset(username: string, password: string, code: string): Promise<{ status?: string }> {
+    const reply = await this.api.post<{ status?: string }>(
       'api/v1/forgotpassword/reset',
       { username, code, password },
       NO_CREDENTIALS,
     );
+    if (reply.status === 'success') this.session.expire(username);
+    return reply;
   }
 
   /** Fails when it is not the password of the active account. */
@@ -218,10 +234,6 @@ export class AuthService {
   /** Positions change while something is waited for; the guid of an account does not. */
   private guidAt(index: number): string {
     return this.session.getSessionForIndex(index)?.user.guid ?? '';
-  }
-
-  private clientAt(index: number): ApiService {
-    return this.session.apiServiceInstances[index] ?? this.api;
   }
 
   /**
@@ -266,6 +278,7 @@ export class AuthService {
         await this.forgetCookies();
         const next = this.session.getSessionForIndex(0);
         if (wasActive && next) this.enterAccount(next.user.guid);
+        if (!next) void serviceLocator.resolve('push').deleteToken();
       });
       return true;
     } catch (failure) {
@@ -274,21 +287,31 @@ export class AuthService {
     }
   }
 
-  /** Tells the server that an account is about to leave this device. */
-  private async endSession(client: ApiService, preStep?: () => Promise<unknown>): Promise<void> {
-    await this.unregisterTokenFrom(client);
+  /** Tells the server that an account is about to leave this device, or sees to it that it hears later. */
+  private async endSession(index: number, preStep?: () => Promise<unknown>): Promise<void> {
+    const { apiServiceInstances, deviceToken } = this.session;
+    const client = apiServiceInstances[index] ?? this.api;
+    const guid = this.guidAt(index);
+    const isHeard = await this.unregisterTokenFrom(client, deviceToken);
     await preStep?.();
+    const session = this.session.getSessionForGuid(guid);
+    if (!isHeard && session?.authType === AuthType.OAuth) {
+      this.lateSignOuts.add(session, deviceToken);
+      return;
+    }
     // With the credentials of now, since the account is gone before the answer comes.
     client.post('api/v3/oauth/revoke', {}, client.buildCredentials()).catch(() => {});
   }
 
-  private async unregisterTokenFrom(client: ApiService): Promise<void> {
-    const { deviceToken } = this.session;
-    if (!deviceToken) return;
+  /** Answers false when the server is out of reach. */
+  private async unregisterTokenFrom(client: ApiService, deviceToken: string): Promise<boolean> {
+    if (!deviceToken) return true;
     try {
       await client.delete(path`api/v3/notifications/push/token/${deviceToken}`);
+      return true;
     } catch (failure) {
       this.log.exception('[AuthService] error unregistering push token', failure);
+      return !isUnanswered(failure);
     }
   }
 

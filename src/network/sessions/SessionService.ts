@@ -1,4 +1,5 @@
 import { sortBy } from 'es-toolkit/array/sortBy';
+import { retry } from 'es-toolkit/function/retry';
 import {
   action,
   computed,
@@ -17,7 +18,8 @@ import { TokenExpiredError } from '@/foundation/errors/TokenExpiredError';
 import type { LogService } from '@/foundation/log/LogService';
 import type { SettingsService } from '@/foundation/settings/SettingsService';
 import type { Storages } from '@/foundation/storages/Storages';
-import { getWebViewCookie } from '@/platform/cookies';
+import { tryStorage } from '@/foundation/storages/tryStorage';
+import { clearAllCookies, getWebViewCookie } from '@/platform/cookies';
 import type { ApiService } from '../rest/ApiService';
 import {
   AuthType,
@@ -31,6 +33,9 @@ import {
 import type { SessionStorageService } from './SessionStorageService';
 import { asExpired, isValid, TokenRenewal } from './TokenRenewal';
 import { getUserStore, type SignedInUser } from './userStore';
+
+/** For as long as the splash screen may stay. In milliseconds. */
+const READ_AGAIN = { retries: 5, delay: 500 };
 
 /** The cookie that stands for a sign-in on the web site. */
 const WEB_SESSION_COOKIE = 'velms_sess';
@@ -172,10 +177,10 @@ export class SessionService {
 
   /** Signs in as the account that was active last. Answers its credential, or null without one. */
   async init(): Promise<string | null> {
-    const stored = this.sessionStorage.getAll();
+    await retry(async () => this.readSessions(), READ_AGAIN).catch((failure: unknown) =>
+      this.log.exception('[SessionService] reading the accounts', failure),
+    );
     runInAction(() => {
-      this.sessions = stored?.tokensData ?? [];
-      this.activeIndex = stored?.activeIndex ?? 0;
       this.ready = true;
       this.restore(this.sessions[this.activeIndex]?.user.guid ?? null);
     });
@@ -218,6 +223,7 @@ export class SessionService {
   /** Adds the account of a password sign-in and makes it the active one; `login` then signs it in. */
   async addOAuthSession(grant: TokenGrant): Promise<void> {
     const user = await fetchUser({ Authorization: `Bearer ${grant.access_token}` });
+    this.readMissedSessions();
     const session = buildOAuthSessionData(grant, user);
     const others = this.sessions.filter((each) => each.user.guid !== user.guid);
     const known = this.getIndexSessionFromGuid(user.guid);
@@ -231,17 +237,29 @@ export class SessionService {
   async addCookieSession(): Promise<void> {
     const sessionToken = await getWebViewCookie(APP_API_URI, WEB_SESSION_COOKIE);
     if (!sessionToken) throw new Error('The web site has signed nobody in');
+    // It is kept encrypted from now on, and sent by name.
+    await clearAllCookies();
     const user = await fetchUser({ 'X-SESSION-TOKEN': sessionToken });
+    this.readMissedSessions();
     this.logout(false);
     this.setSessions([buildCookieSessionData(sessionToken, user)], 0);
   }
 
   /** Renews a stored account whose member has signed in again; false when there is no such account. */
-  isRelogin(username: string, grant: TokenGrant): boolean {
-    const session = this.sessions.find(({ user }) => user.username === username);
+  async isRelogin(username: string, grant: TokenGrant): Promise<boolean> {
+    const session = this.findByName(username);
     if (!session) return false;
-    this.replaceSession(session.user.guid, ({ user }) => buildOAuthSessionData(grant, user));
+    // Names can be changed, and then taken by somebody else.
+    const { guid } = await fetchUser({ Authorization: `Bearer ${grant.access_token}` });
+    if (guid !== session.user.guid) return false;
+    this.replaceSession(guid, ({ user }) => buildOAuthSessionData(grant, user));
     return true;
+  }
+
+  /** The member has to sign in again, if the account is stored. */
+  expire(username: string): void {
+    const session = this.findByName(username);
+    if (session) this.replaceSession(session.user.guid, asExpired);
   }
 
   /** Gets the signed-in member anew: after a change to their channel, and once the app has started. */
@@ -337,6 +355,23 @@ export class SessionService {
     } catch {
       // The stored member is good enough.
     }
+  }
+
+  private readSessions(): void {
+    const stored = this.sessionStorage.getAll();
+    runInAction(() => {
+      this.sessions = stored?.tokensData ?? [];
+      this.activeIndex = stored?.activeIndex ?? 0;
+    });
+  }
+
+  /** The accounts that could not be read at the start stay beside a new one. */
+  private readMissedSessions(): void {
+    if (!this.sessionStorage.isRead) tryStorage('sessions', () => this.readSessions());
+  }
+
+  private findByName(username: string): Session | undefined {
+    return this.sessions.find(({ user }) => user.username === username);
   }
 
   /** Drops the change when the account has gone meanwhile. */

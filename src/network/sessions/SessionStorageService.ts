@@ -8,17 +8,25 @@ const INDEX_KEY = 'SESSIONS_ACTIVE_INDEX';
 
 /** Keeps the signed-in accounts from one run to the next. */
 export class SessionStorageService {
+  /** False until the accounts on the device are known: nothing is written over them before. */
+  isRead = false;
+
   constructor(
     private readonly storages: Pick<Storages, 'session'>,
     private readonly log: LogService,
   ) {}
 
-  /** The stored accounts that can still be used; nothing when the store is empty or damaged. */
+  /**
+   * The stored accounts that can still be used; nothing when there are none, or the list is damaged. Fails
+   * while the phone does not hand out the key to them.
+   */
   getAll(): { tokensData: Session[]; activeIndex: number } | null {
+    const { session: store } = this.storages;
+    this.isRead = true;
     try {
-      const stored = this.storages.session.getObject<{ tokensData: Session[] }>(LIST_KEY);
+      const stored = store.getObject<{ tokensData: Session[] }>(LIST_KEY);
       if (!stored) return null;
-      const active = stored.tokensData[this.storages.session.getNumber(INDEX_KEY) ?? 0];
+      const active = stored.tokensData[store.getNumber(INDEX_KEY) ?? 0];
       const tokensData = stored.tokensData.filter(isUsable);
       return { tokensData, activeIndex: Math.max(0, active ? tokensData.indexOf(active) : 0) };
     } catch {
@@ -27,6 +35,7 @@ export class SessionStorageService {
   }
 
   saveSessions(sessions: readonly Session[]): void {
+    if (!this.isRead) return;
     try {
       this.storages.session.setObject(LIST_KEY, { tokensData: sessions });
     } catch (failure) {
@@ -35,6 +44,7 @@ export class SessionStorageService {
   }
 
   saveActiveIndex(index: number): void {
+    if (!this.isRead) return;
     tryStorage(INDEX_KEY, () => this.storages.session.set(INDEX_KEY, index));
   }
 }

@@ -1,4 +1,5 @@
 import type * as Cookies from '@/platform/__mocks__/cookies';
+import type * as KeyValueStores from '@/platform/__mocks__/keyValueStore';
 import type { Sandbox } from '../../../sandbox/server';
 import { startClient } from '../../../testing/startClient';
 import { startSandbox } from '../../../testing/startSandbox';
@@ -182,15 +183,65 @@ describe('a sign-in that fails half-way', () => {
   });
 });
 
-test('without a connection accounts can still be switched and signed out', async () => {
+test('without a connection accounts are switched and signed out, of which the server hears later', async () => {
   await signIn('ada', 'alan', 'linus');
   client.session.deviceToken = 'phone';
+  const refresh_token = client.session.getRefreshTokenFrom(1);
   sandbox.faults.add({ path: '*', drop: true });
   await client.auth.loginWithIndex(0);
   await client.auth.logoutFrom(1);
+  await client.auth.logoutFrom(1);
+  await client.auth.reportLateSignOuts();
   sandbox.faults.clear();
-  expect(usernames()).toEqual(['ada', 'linus']);
+  expect(usernames()).toEqual(['ada']);
   await expectAccount('ada');
+
+  await restart();
+  await signIn('linus');
+  sandbox.requests.length = 0;
+  await client.auth.reportLateSignOuts();
+  await client.auth.reportLateSignOuts();
+  // Nothing of linus, who is back and wants his notifications.
+  expect(sandbox.requests.map(({ method, path, status }) => [method, path, status])).toEqual([
+    ['POST', 'api/v3/oauth/token', 200],
+    ['DELETE', 'api/v3/notifications/push/token/phone', 200],
+    ['POST', 'api/v3/oauth/revoke', 200],
+  ]);
+  expect(sandbox.requests[0]?.body).toMatchObject({ refresh_token });
+  await expectAccount('linus');
+});
+
+test('the device keeps its notifications until the last account has left', async () => {
+  await signIn('ada', 'alan');
+  await client.auth.logoutFrom(0);
+  expect(client.push.deleteToken).not.toHaveBeenCalled();
+  await client.auth.logoutFrom(0);
+  expect(client.push.deleteToken).toHaveBeenCalledTimes(1);
+});
+
+describe('accounts that the phone does not hand out at the start', () => {
+  const { openEncryptedStore } = jest.requireMock<typeof KeyValueStores>(
+    '@/platform/keyValueStore',
+  );
+  const keystore = jest.mocked(openEncryptedStore);
+
+  test.each([
+    ['are there a moment later', 2, ['ada', 'alan']],
+    ['stay beside who signs in meanwhile', 6, ['ada', 'alan', 'linus']],
+  ])('%s', async (_, failures, expected) => {
+    await signIn('ada', 'alan');
+    for (let index = 0; index < failures; index += 1) {
+      keystore.mockImplementationOnce(() => {
+        throw new Error('The keystore is busy');
+      });
+    }
+    await restart();
+    if (client.session.showAuthNav) await signIn('linus');
+    expect(usernames()).toEqual(expected);
+    await restart();
+    expect(usernames()).toEqual(expected);
+    await expectAccount(expected.at(-1)!);
+  });
 });
 
 test.each([
@@ -321,6 +372,26 @@ describe('an account from the web site', () => {
     await expect(client.session.addCookieSession()).rejects.toThrow();
     await expectAccount('ada');
   });
+});
+
+test('a name that somebody else has taken leads to their account', async () => {
+  const { members } = sandbox.state;
+  const account = { email: 'x@example.com', password: PASSWORD };
+  const first = members.register({ ...account, username: 'taken' });
+  await signIn('taken', 'ada');
+  client.session.expire('taken');
+  first.username = 'renamed';
+  const second = members.register({ ...account, username: 'taken' });
+
+  await signIn('taken');
+  expect(client.session.sessions.map(({ user }) => user.guid)).toEqual([
+    first.guid,
+    members.lookUp('ada')?.guid,
+    second.guid,
+  ]);
+  expect(client.session.guid).toBe(second.guid);
+  const clients = client.session.apiServiceInstances;
+  expect(await Promise.all(clients.map(askWho))).toEqual(['renamed', 'ada', 'taken']);
 });
 
 test('an account that is signed in is not signed in to again', async () => {

@@ -9,7 +9,8 @@ export function openStore(id: string): KeyValueStore {
   return store;
 }
 
-export const openEncryptedStore = openStore;
+/** Tests let it fail, as the keystore of a phone may. */
+export const openEncryptedStore = jest.fn(openStore);
 
 function createStore(): KeyValueStore {
   const values = new Map<string, unknown>();

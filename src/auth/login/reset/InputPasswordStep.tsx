@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { PasswordInput } from '@/kit/inputs/PasswordInput';
 import { Spacer } from '@/kit/layout/Spacer';
+import { B1 } from '@/kit/typography/texts';
 import { FormButton } from '../../FormButton';
 import type { ResetPasswordStore } from './createResetPasswordStore';
 import { StepText } from './StepText';
@@ -21,17 +22,18 @@ export const InputPasswordStep = observer(function InputPasswordStep({
   store,
   close,
 }: InputPasswordStepProps) {
-  const { i18n, log, styles: theme } = serviceLocator;
+  const { i18n, styles: theme } = serviceLocator;
   const submit = async () => {
-    const change = await store.resetPassword();
-    if (!change) return;
-    close();
-    change.login().catch((failure: unknown) => log.exception('[ResetPassword] login', failure));
+    // Until then it keeps the app from asking for the password that has just been changed.
+    if (await store.resetPassword()) close();
   };
   return (
     <>
       <View style={styles.intro}>
         <StepText>{i18n.t('auth.newPassword')}</StepText>
+        <B1 align="center" font="medium">
+          {store.account}
+        </B1>
       </View>
       <Spacer bottom="XXL">
         <PasswordInput

@@ -1,9 +1,12 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { confirm } from '@/kit/sheets/Confirm';
 import type { Sandbox } from '../../../../sandbox/server';
 import { collectToasts } from '../../../../testing/collectToasts';
-import '../../../../testing/signIn';
+import { screens, signIn } from '../../../../testing/signIn';
 import { startSandbox } from '../../../../testing/startSandbox';
 import { createResetPasswordStore } from './createResetPasswordStore';
+
+jest.mock('@/kit/sheets/Confirm', () => ({ confirm: jest.fn(async () => true) }));
 
 const REQUEST = 'api/v1/forgotpassword/request';
 const RESET = 'api/v1/forgotpassword/reset';
@@ -39,10 +42,8 @@ test('a new password is set at once after the mail, and signs in', async () => {
 
   store.navToInputPassword('ada', '123456');
   store.setPassword('Changed1!');
-  const change = await store.resetPassword();
+  expect(await store.resetPassword()).toBe(true);
   expect(sandbox.state.members.lookUp('ada')?.password).toBe('Changed1!');
-  expect(store).toMatchObject({ username: '', password: '', sending: false });
-  await (change || undefined)?.login();
   expect(serviceLocator.session.getUser().username).toBe('ada');
 });
 
@@ -78,4 +79,31 @@ test('too many mails close the screen', async () => {
   await store.sendEmail();
   expect(toasts).toEqual(['Too many attempts. Please try again later.']);
   expect(close).toHaveBeenCalledTimes(1);
+});
+
+function reset(username: string, password: string): Promise<boolean> {
+  const store = createResetPasswordStore(close);
+  store.navToInputPassword(username, '123456');
+  store.setPassword(password);
+  return store.resetPassword();
+}
+
+test('who is signed in goes on with the new password', async () => {
+  await signIn('ada');
+  await reset('ada', 'Changed2!');
+  expect(await serviceLocator.api.get('api/v1/settings')).toBeDefined();
+  expect(serviceLocator.session).toMatchObject({ sessionsCount: 1, sessionExpired: false });
+  expect(screens.navigate).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['changes nothing without consent', false, 'ada'],
+  ['leads to their account with it', true, 'linus'],
+])('the link of somebody else %s', async (_, consents, expected) => {
+  const { password } = sandbox.state.members.lookUp('linus')!;
+  jest.mocked(confirm).mockResolvedValueOnce(consents);
+  expect(await reset('linus', 'Changed3!')).toBe(consents);
+  expect(confirm).toHaveBeenCalledWith(expect.objectContaining({ title: '@linus' }));
+  expect(sandbox.state.members.lookUp('linus')?.password !== password).toBe(consents);
+  expect(serviceLocator.session.getUser().username).toBe(expected);
 });

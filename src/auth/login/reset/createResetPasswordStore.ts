@@ -3,25 +3,23 @@ import { makeAutoObservable } from 'mobx';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isUserError } from '@/foundation/errors/UserError';
+import { excerpt } from '@/foundation/text/excerpt';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import { checkPasswordRules } from '@/kit/inputs/checkPasswordRules';
+import { confirm } from '@/kit/sheets/Confirm';
 
 /** Between two mails, in milliseconds. */
 const WAIT = 10_000;
+const LONGEST_NAME = 50;
 /** The server's own words. */
 const RATE_LIMIT = 'You have exceed the rate limit. Please try again later.';
-
-/** A changed password counts from here on. */
-interface PasswordChange {
-  login(): Promise<void>;
-}
 
 /**
  * The state of one password reset, from the member's name to the new password. `close` takes the screen
  * away.
  */
 export function createResetPasswordStore(close: () => void) {
-  const { api, i18n, log, resolve } = serviceLocator;
+  const { api, i18n, log, resolve, session } = serviceLocator;
 
   return makeAutoObservable(
     {
@@ -40,6 +38,11 @@ export function createResetPasswordStore(close: () => void) {
       get title(): string {
         const isLast = this.currentStep === 'inputPassword';
         return i18n.t(isLast ? 'auth.createNewPassword' : 'auth.resetPassword');
+      },
+
+      /** Whose password it is. A link may name anybody, at any length. */
+      get account(): string {
+        return `@${excerpt(this.username, LONGEST_NAME)}`;
       },
 
       get canSendAgain(): boolean {
@@ -112,8 +115,8 @@ export function createResetPasswordStore(close: () => void) {
         }
       },
 
-      /** Answers how to go on with the new password, or false when it is not set. */
-      async resetPassword(): Promise<PasswordChange | false> {
+      /** Sets the new password and signs in with it. Answers whether it is set. */
+      async resetPassword(): Promise<boolean> {
         const { username, code, password } = this;
         if (this.sending) return false;
         if (!username || !code) {
@@ -126,11 +129,11 @@ export function createResetPasswordStore(close: () => void) {
         }
         this.setSending(true);
         try {
+          if (!(await mayEnter(username, this.account))) return false;
           const { status } = await resolve('auth').reset(username, password, code);
           if (status !== 'success') throw new Error(i18n.t('errorMessage'));
-          this.setUsername('');
-          this.setPassword('');
-          return { login: () => logIn(username, password) };
+          await logIn(username, password);
+          return true;
         } catch (failure) {
           report('[ResetPassword]', failure, i18n.t('errorMessage'));
           return false;
@@ -143,12 +146,24 @@ export function createResetPasswordStore(close: () => void) {
     { autoBind: true },
   );
 
+  /** The link may be somebody else's: nobody comes to use their account without having been asked. */
+  async function mayEnter(username: string, account: string): Promise<boolean> {
+    const isStored = session.sessions.some(({ user }) => user.username === username);
+    if (isStored || !session.userLoggedIn) return true;
+    return confirm({ title: account, actionText: i18n.t('multiUser.switchChannel') });
+  }
+
+  /** The password is set, whatever becomes of this. */
   async function logIn(username: string, password: string): Promise<void> {
     showNotification(i18n.t('auth.waitLogin'), 'info', 3000);
-    await delay(150);
-    await api.clearCookies();
-    await delay(300);
-    await resolve('auth').login(username, password);
+    try {
+      await delay(150);
+      await api.clearCookies();
+      await delay(300);
+      await resolve('auth').login(username, password);
+    } catch (failure) {
+      log.exception('[ResetPassword] login', failure);
+    }
   }
 
   function report(where: string, failure: unknown, fallback: string): void {
