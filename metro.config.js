@@ -19,25 +19,4 @@ config.transformer.getTransformOptions = async (entryPoints, options, getDepende
   return { transform: { ...transform, inlineRequires: !options.dev && { blockList } } };
 };
 
-// Modules of React Native Web that do more for each element of a page than the app needs, also where the
-// library itself or others use them.
-const LIBRARY_MODULE = /react-native-web\/dist\/(.+)\/index\.js$/;
-const ownModules = path.join(__dirname, 'src/platform/web/');
-const OWN_MODULES = {
-  'exports/StyleSheet': 'StyleSheet.ts',
-  'exports/View': 'View.tsx',
-  'exports/Text': 'Text.tsx',
-  'exports/Pressable': 'Pressable.tsx',
-  'modules/useHover': 'useHover.ts',
-};
-config.resolver.resolveRequest = (context, name, platform) => {
-  if (platform === 'web' && name === '@shopify/flash-list') {
-    return { type: 'sourceFile', filePath: `${ownModules}list/index.ts` };
-  }
-  const found = context.resolveRequest(context, name, platform);
-  const ownModule = OWN_MODULES[LIBRARY_MODULE.exec(found.filePath)?.[1]];
-  if (!ownModule || context.originModulePath.startsWith(ownModules)) return found;
-  return { type: 'sourceFile', filePath: ownModules + ownModule };
-};
-
 module.exports = config;

@@ -79,12 +79,7 @@ it.each([
   { browser: 'another', keepsPlaces: false },
 ])('does not move what is read when posts come and go above it in $browser', async (test) => {
   const { page } = await openApp({ posts: 40 });
-  if (!test.keepsPlaces) {
-    await page.addStyleTag({ content: '* { overflow-anchor: none }' });
-    await page.evaluate(() => {
-      CSS.supports = () => false;
-    });
-  }
+  if (!test.keepsPlaces) await page.addStyleTag({ content: '* { overflow-anchor: none }' });
   await submitLogin(page, 'ada');
   await page.getByTestId('post').first().waitFor();
 

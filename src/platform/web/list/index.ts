@@ -1,2 +1,0 @@
-export { useLayoutState } from '@shopify/flash-list/dist/recyclerview/hooks/useLayoutState';
-export { FlashList } from './FlashList';
