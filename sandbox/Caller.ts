@@ -61,6 +61,7 @@ export class Caller {
       sent.on('error', reject);
       sent.on('response', (reply) => {
         const chunks: Buffer[] = [];
+        reply.on('error', reject);
         reply.on('data', (chunk: Buffer) => chunks.push(chunk));
         reply.on('end', () => {
           const bytes = Buffer.concat(chunks);

@@ -91,7 +91,9 @@ export class Faults {
 
   /** Closes the connection over which an answer was to go that is to be lost. */
   loseAnswer(request: FastifyRequest): void {
-    if (this.unanswered.has(request)) request.raw.socket.destroy();
+    if (!this.unanswered.has(request)) return;
+    // Where nothing at all has come back, browsers send a request again by themselves.
+    request.raw.socket.end('HTTP/1.1 200 OK\r\ncontent-length: 1\r\n\r\n');
   }
 }
 

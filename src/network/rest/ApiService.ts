@@ -300,7 +300,10 @@ export class ApiService {
   ): Promise<AxiosResponse<Reply>> {
     if (!isAxiosError<FailureBody | undefined>(failure) || isCancel(failure)) throw failure;
     const { response } = failure;
-    if (!response) throw failure.request ? new NetworkError(failure.message) : failure;
+    // An answer that broke off says as little as none.
+    if (!response || response.status < 300) {
+      throw failure.request ? new NetworkError(failure.message) : failure;
+    }
 
     if (isTwoFactorChallenge(response)) return this.answerChallenge(response, request);
     if (response.status === 401 && mayRefresh(request)) {
