@@ -51,3 +51,22 @@ it('plays the video in view, and goes on with it on the screen of its post and b
   expect(back).toMatchObject({ src: second.src, muted: false });
   expect(back.position).toBeGreaterThanOrEqual(alone.position);
 });
+
+it('plays a stream that is on the air, and the recording of one that is over', async () => {
+  const { page, sandbox } = await openApp();
+  const { posts, now } = sandbox.state;
+  const [live, recorded] = ['?v=pass', '?v=harbour'].map((url) =>
+    posts.all().find(({ link }) => link?.perma_url === url)!,
+  );
+  recorded!.time_created = now() - 1;
+  live!.time_created = now();
+  await submitLogin(page);
+  await page.getByText(live!.message).waitFor();
+  await page.mouse.move(200, 500);
+  await page.mouse.wheel(0, 50);
+  const first = await watch(page, '', 1);
+  expect(first.src).toMatch(/flight.mp4$/);
+  await page.mouse.wheel(0, 500);
+  const second = await watch(page, first.src, 1);
+  expect(second.src).toMatch(/waves.mp4$/);
+});

@@ -317,7 +317,7 @@ export class Presenter {
     const [first] = attachments;
     if (!first) {
       if (!link) return blankMedia;
-      const { perma_url } = link;
+      const perma_url = link.perma_url.replace(/^(?=\?)/, this.baseUrl);
       return { ...blankMedia, perma_url, thumbnail_src: this.linkPicture(link) };
     }
     const { guid, blurhash } = first;

@@ -18,6 +18,7 @@ export interface SamplePost {
   media?: MediaName[];
   /** The clip has not arrived whole, and never will. */
   isUploading?: boolean;
+  /** Without a host it leads to the network itself. */
   link?: { url: string; title: string; description: string; picture?: MediaName };
   /** A name for other samples to refer to. */
   key?: string;

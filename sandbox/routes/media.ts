@@ -39,6 +39,7 @@ export function addMediaRoutes(app: FastifyInstance, state: SandboxState): void 
   });
 
   addVideoUpload(app, state);
+  addStreamRoutes(app);
 
   app.get<ByGuid>('/api/v1/media/transcoding/:guid', ({ params }) => ({
     transcoding: !isComplete(media.get(params.guid)),
@@ -146,6 +147,36 @@ function addVideoUpload(app: FastifyInstance, { media }: SandboxState): void {
     if (video.owner_guid !== viewer.guid) throw new Refusal(403, 'This is not your file');
     if (!isComplete(video)) throw new Refusal(400, 'The file has not arrived');
     return {};
+  });
+}
+
+/** The service that carries the live streams, and the player that knows what was recorded of them. */
+function addStreamRoutes(app: FastifyInstance): void {
+  const streams: Record<string, { file: string; type: 'live' | 'vod'; live: 0 | 1 }> = {
+    pass: { file: 'flight.mp4', type: 'live', live: 1 },
+    harbour: { file: '', type: 'live', live: 0 },
+    'harbour-recording': { file: 'waves.mp4', type: 'vod', live: 0 },
+  };
+  const config = { access: 'none' } as const;
+
+  app.get<{ Params: { id: string } }>(
+    '/api/playback/:id',
+    { config },
+    ({ params, protocol, host }) => {
+      const stream = streams[params.id];
+      if (!stream) throw new Refusal(404, 'Stream not found');
+      const { file, type, live } = stream;
+      const source = file ? [{ url: `${protocol}://${host}/fs/v1/media/${file}` }] : [];
+      return { type, meta: { live, source } };
+    },
+  );
+
+  app.get('/api/stream', { config }, ({ query }) => {
+    const { playbackId } = z.object({ playbackId: z.string() }).parse(query);
+    const recording = `${playbackId}-recording`;
+    return recording in streams
+      ? { status: 'ready', playbackId: recording }
+      : { status: 'waiting', playbackId: '' };
   });
 }
 

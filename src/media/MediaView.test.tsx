@@ -47,6 +47,23 @@ test('a tile opens the gallery at its picture, a single picture what is around i
   expect(open).toHaveBeenCalledTimes(1);
 });
 
+test('a tile that only members see leads to the membership', () => {
+  const join = jest.fn();
+  show({ custom_type: 'batch', custom_data: pictures(2), site_membership: true }, join);
+  fireEvent.press(screen.getByTestId('image-1.jpg'));
+  expect([join.mock.calls.length, screens.navigate.mock.calls.length]).toEqual([1, 0]);
+});
+
+test('the tiles of a revealed post load one by one while data is saved', () => {
+  const settings = serviceLocator.resolve('settings');
+  settings.setDataSaverMode(true);
+  show({ custom_type: 'batch', custom_data: pictures(2), nsfw: [1], mature_visibility: true });
+  fireEvent.press(screen.getAllByLabelText('Download')[0]!);
+  fireEvent(screen.UNSAFE_getAllByType(Image)[0]!, 'loadEnd');
+  expect(screen.getAllByLabelText('Download')).toHaveLength(1);
+  act(() => settings.setDataSaverMode(false));
+});
+
 test('a picture that a lost network has cost is back with the next', () => {
   const connectivity = serviceLocator.resolve('connectivity');
   const connect = (type: string) =>

@@ -33,7 +33,7 @@ export interface MediaViewHandle {
 export interface MediaViewProps {
   /** A post or a comment. */
   entity: ActivityModel & { attachment_guid?: string };
-  /** A tap on a single picture that leads nowhere itself. */
+  /** A tap on a picture that leads nowhere itself. */
   onPress?: () => void;
   /** Shows a tall picture whole, up to four windows high. */
   autoHeight?: boolean;
@@ -89,9 +89,11 @@ function drawMedia(props: MediaViewProps, video: Ref<VelmsVideoStore>): ReactNod
           entity={entity}
           ignoreDataSaver={ignoreDataSaver}
           onImageLongPress={(source: ImageSource) => offerDownload(entity, source)}
-          onImagePress={(initialIndex) =>
-            serviceLocator.navigation.navigate('ImageGallery', { entity, initialIndex })
-          }
+          onImagePress={(initialIndex) => {
+            // The gallery would close at once.
+            if (entity.isOnlyForMembers) props.onPress?.();
+            else serviceLocator.navigation.navigate('ImageGallery', { entity, initialIndex });
+          }}
         />
       );
     case 'image':

@@ -166,6 +166,24 @@ export const outdoors: SamplePost[] = [
   },
   {
     by: 'ines',
+    ago: '5h',
+    message: 'Over the pass with us, live, for as long as the battery lasts.',
+    link: { url: '?v=pass', title: 'Over the pass', description: '' },
+    likes: 97,
+    views: 1820,
+    thread: [['tomas', 'I can see my hammer from here.']],
+  },
+  {
+    by: 'ruth',
+    ago: '1d',
+    message:
+      'For everyone who slept through it: the sunrise swim, from the camera on the harbour wall.',
+    link: { url: '?v=harbour', title: 'Sunrise swim', description: '' },
+    likes: 143,
+    views: 2660,
+  },
+  {
+    by: 'ines',
     ago: '6d',
     key: 'winter',
     media: ['winter', 'alpine'],

@@ -14,4 +14,8 @@ test.each([
   ['vimeo.com/7612', { kind: 'vimeo', videoId: '7612', hash: '' }],
   ['https://vimeo.com/staffpicks', undefined],
   [`${networkHosts.streamPlayers[1]}?v=f5ee`, { kind: 'stream', playbackId: 'f5ee' }],
+  [
+    `${new URL(networkHosts.streamPlayers[0]!).origin}?v=f5ee`,
+    { kind: 'stream', playbackId: 'f5ee' },
+  ],
 ])('%s', (url, link) => expect(recognizeLink(url)).toEqual(link));

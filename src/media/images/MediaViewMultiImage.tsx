@@ -40,7 +40,7 @@ export const MediaViewMultiImage = observer(function MediaViewMultiImage({
   const { length } = pictures;
   const left = length === 4 ? [0, 2] : [0];
   const right = length > 2 ? [1, length - 1] : [1];
-  const covers = IS_TENANT ? {} : { locked: entity.isLocked(), blurred: entity.shouldBeBlured() };
+  const covers = IS_TENANT ? {} : { locked: entity.isLocked(), blurred: entity.isCovered() };
 
   const drawTile = (index: number) => {
     const { src, blurhash } = pictures[index]!;

@@ -20,6 +20,15 @@ test('turning up the device turns on the sound of the video that plays, and of n
   expect(player.setVolume).not.toHaveBeenCalled();
   turnTo(0.3);
   expect(player.setVolume.mock.calls).toEqual([[1]]);
+
+  // Whoever listens to a song means that.
+  const { player: songs } = serviceLocator.resolve('audioPlayer');
+  songs.add({ id: '2', title: 'Song', url: 'https://example.com/song.mp3' });
+  songs.play();
+  turnTo(0.5);
+  expect(player.setVolume).toHaveBeenCalledTimes(1);
+  songs.reset();
+
   player.paused = true;
   turnTo(0.4);
   service.clear();

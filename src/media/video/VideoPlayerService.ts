@@ -1,5 +1,6 @@
 import { action, makeObservable, observable } from 'mobx';
 
+import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { Storages } from '@/foundation/storages/Storages';
 import { perAccount } from '@/network/sessions/accountBoundary';
 import { setKeepAwake } from '@/platform/keepAwake';
@@ -47,7 +48,8 @@ export class VideoPlayerService {
     });
     onSilentSwitch((isSilent) => {
       this.setIsSilent(isSilent);
-      this.current?.setVolume(isSilent ? 0 : 1);
+      if (isSilent) this.current?.setVolume(0);
+      else this.unmute();
     });
   }
 
@@ -85,11 +87,11 @@ export class VideoPlayerService {
     this.isSilent = isSilent;
   }
 
-  /** Whoever turns up the device while a muted video plays wants to hear it. */
+  /** Whoever turns up the device while a muted video plays wants to hear it, or the song beside it. */
   enableVolumeListener(): void {
     if (!this.current || this.removeVolumeListener) return;
     this.removeVolumeListener = onVolumeChange((volume) => {
-      if (volume > 0 && this.current?.paused === false) this.current.setVolume(1);
+      if (volume > 0 && this.current?.paused === false) this.unmute();
     });
   }
 
@@ -103,6 +105,10 @@ export class VideoPlayerService {
     positions.delete(guid);
     positions.set(guid, position);
     if (positions.size > KEPT_POSITIONS) positions.delete(positions.keys().next().value!);
+  }
+
+  private unmute(): void {
+    if (!serviceLocator.resolve('audioPlayer').player.isPlaying) this.current?.setVolume(1);
   }
 
   private stopListening(): void {

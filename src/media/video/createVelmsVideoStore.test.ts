@@ -203,6 +203,47 @@ test('a paid video asks for money only when it is tapped', async () => {
   expect([store.paused, store.error]).toEqual([true, false]);
 });
 
+test('owners see the paid videos that they sell', async () => {
+  const { store } = showPlayer(
+    ActivityModel.create({
+      guid: waves.guid,
+      owner_guid: serviceLocator.session.guid,
+      paywall: '1',
+    }),
+  );
+  await store.play();
+  expect(store.paused).toBe(false);
+});
+
+test('the controls stay while a finger is on the slider', async () => {
+  const { store, screen, load } = showPlayer(waves);
+  await store.play();
+  load();
+  jest.useFakeTimers();
+  store.openControlOverlay();
+  jest.advanceTimersByTime(3000);
+  store.changeSeek(7000);
+  jest.advanceTimersByTime(3000);
+  expect(store.showOverlay).toBe(true);
+  store.onProgressChanged(7000);
+  expect(screen.position).toBe(7000);
+  jest.advanceTimersByTime(4000);
+  expect(store.showOverlay).toBe(false);
+  jest.useRealTimers();
+});
+
+test('a song goes on beside a muted video, and stops for one that is heard', async () => {
+  const { player } = serviceLocator.resolve('audioPlayer');
+  player.add({ id: '2', title: 'Song', url: 'https://example.com/song.mp3' });
+  player.play();
+  const { store } = showPlayer(waves);
+  await store.play(false);
+  expect(player.isPlaying).toBe(true);
+  store.toggleVolume();
+  expect([player.isPlaying, store.paused]).toEqual([false, false]);
+  player.reset();
+});
+
 test('a video that is not ready is asked for once, one that fails again with each try', async () => {
   const { store } = showPlayer(waves);
   const path = 'api/v2/media/video/*';

@@ -116,7 +116,7 @@ export function createVelmsVideoStore(options: VideoStoreOptions = {}) {
       /** Has the video ready for the member's tap, where that costs them nothing. */
       async preload() {
         const { entity, video } = this;
-        if (video || entity?.paywall || entity?.isOnlyForMembers) return;
+        if (video || (entity && isLocked(entity))) return;
         if (serviceLocator.resolve('settings').dataSaverEnabled) return;
         await this.init();
       },
@@ -161,9 +161,9 @@ export function createVelmsVideoStore(options: VideoStoreOptions = {}) {
           if (isTapped) showUpgradeModalForEntity(entity.guid);
           return;
         }
-        if (entity?.paywall) {
+        if (entity && isLocked(entity)) {
           await (isTapped ? entity.unlockOrPay() : entity.unlock(true));
-          if (!isWanted() || entity.paywall) return;
+          if (!isWanted() || isLocked(entity)) return;
         }
         // What has failed is looked for anew: addresses expire.
         if (this.error && entity) this.setVideo(undefined);
@@ -189,6 +189,7 @@ export function createVelmsVideoStore(options: VideoStoreOptions = {}) {
 
       start() {
         this.catchUp();
+        this.silenceSong();
         this.player?.change({
           isPlaying: true,
           isMuted: this.volume === 0,
@@ -220,9 +221,15 @@ export function createVelmsVideoStore(options: VideoStoreOptions = {}) {
 
       setVolume(volume: Volume) {
         this.volume = volume;
+        this.silenceSong();
         this.player?.change({ isMuted: volume === 0 });
         service.setVolume(volume);
         knownVolume = volume;
+      },
+
+      /** One thing is heard at a time. */
+      silenceSong() {
+        if (this.volume && !this.paused) serviceLocator.resolve('audioPlayer').player.pause();
       },
 
       toggleVolume() {
@@ -244,6 +251,10 @@ export function createVelmsVideoStore(options: VideoStoreOptions = {}) {
           return;
         }
         this.showOverlay = true;
+        this.hideOverlayLater();
+      },
+
+      hideOverlayLater() {
         clearTimeout(overlayTimer);
         overlayTimer = setTimeout(() => this.setShowOverlay(false), OVERLAY_TIME);
       },
@@ -258,11 +269,14 @@ export function createVelmsVideoStore(options: VideoStoreOptions = {}) {
 
       changeSeek(position: number | undefined) {
         this.currentSeek = position;
+        // The slider would go with the controls, and the member's finger is still on it.
+        clearTimeout(overlayTimer);
       },
 
       /** The member has let go of the slider. */
       onProgressChanged(position: number) {
         this.currentSeek = undefined;
+        this.hideOverlayLater();
         if (!this.loaded) return;
         // A video that has come to its end stands still until it is told to go on.
         this.player?.change({ position, isPlaying: !this.paused });
@@ -319,6 +333,11 @@ export function createVelmsVideoStore(options: VideoStoreOptions = {}) {
     { entity: observableRef, video: observableRef, player: observableRef, startAttempt: false },
     { autoBind: true },
   );
+}
+
+/** Owners see what they sell. */
+function isLocked(post: ActivityModel): boolean {
+  return post.isOnlyForMembers || (Boolean(post.paywall) && !post.isOwner());
 }
 
 export type VelmsVideoStore = ReturnType<typeof createVelmsVideoStore>;

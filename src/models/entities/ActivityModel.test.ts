@@ -167,8 +167,16 @@ describe('a locked post', () => {
     post.setVisible(true);
     expect(post).toMatchObject({ text: '', paywall: '1' });
 
+    // A video tries it by itself each time that it is scrolled past.
+    const showToast = jest.fn();
+    registerToast(showToast);
+    sandbox.faults.add({ path: 'api/v1/wire/threshold/*', drop: true, times: 2 });
+    await expect(post.unlock(true)).resolves.toBe(-1);
+    expect(showToast).not.toHaveBeenCalled();
+    await post.unlockOrPay();
     sandbox.faults.add({ path: 'api/v1/wire/threshold/*', status: 500, times: 1 });
     await post.unlockOrPay();
+    expect(showToast).toHaveBeenCalledTimes(2);
     expect(screens.push).not.toHaveBeenCalled();
 
     await post.unlockOrPay();

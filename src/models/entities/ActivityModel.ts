@@ -281,9 +281,7 @@ export class ActivityModel extends BaseModel {
       }
       return record;
     } catch (failure) {
-      if (isNetworkError(failure)) {
-        showNotification(serviceLocator.i18n.t('cantReachServer'), 'warning', 3000);
-      }
+      if (!isSilent && isNetworkError(failure)) warnUnreachable();
       if (!isApiError(failure)) return -1;
       if (!isSilent) showNotification(failure.message, 'warning', 3000);
       // A server in trouble has refused nothing: a member who has paid must not be asked to pay again.
@@ -293,7 +291,9 @@ export class ActivityModel extends BaseModel {
 
   /** Opens the post, or the screen on which the viewer can pay for it. */
   async unlockOrPay(): Promise<void> {
-    if ((await this.unlock(true)) !== false) return;
+    const record = await this.unlock(true);
+    if (record === -1) warnUnreachable();
+    if (record !== false) return;
     const lockType = this.getLockType();
     if (!lockType) return;
     const onComplete = () => this.unlock();
@@ -487,6 +487,10 @@ const revelmed: Changeable<ActivityModel> = {
   },
   fetch: async ({ guid }) => Boolean(await fetchHasRevelmed(guid)),
 };
+
+function warnUnreachable(): void {
+  showNotification(serviceLocator.i18n.t('cantReachServer'), 'warning', 3000);
+}
 
 observeFields(ActivityModel, {
   time_created: '',

@@ -24,8 +24,12 @@ jest.mock('@/kit/icons/VectorIcon', () => ({ VectorIcon: () => null }));
 jest.mock('@/platform/clipboard', () => ({ setClipboard: jest.fn() }));
 
 const push = jest.fn();
-const on = (route: string) =>
-  ({ push, getState: () => ({ index: 0, routes: [{ name: route }] }) }) as unknown as AppNavigation;
+const on = (route: string, isFocused = true) =>
+  ({
+    push,
+    getState: () => ({ index: 0, routes: [{ name: route }] }),
+    isFocused: () => isFocused,
+  }) as unknown as AppNavigation;
 const feed = on('MainFeed');
 
 const ada = { guid: '8', username: 'ada' };
@@ -63,6 +67,19 @@ describe('a video', () => {
     const post = createVideo('1', { is_visible: true });
     show(post, { navigation: on('Activity') });
     expect(mockPlayers).toEqual(['play 1 true']);
+  });
+
+  test('does not start under another screen, nor takes the place of a song', () => {
+    const post = createVideo('1', { is_visible: true });
+    show(post, { navigation: on('MainFeed', false) });
+    expect(mockPlayers).toEqual([]);
+
+    const { player } = serviceLocator.resolve('audioPlayer');
+    player.add({ id: '2', title: 'Song', url: 'https://example.com/song.mp3' });
+    player.play();
+    show(post);
+    expect(mockPlayers).toEqual(['play 1 false']);
+    player.reset();
   });
 
   test('does not start by itself where the viewer or the data saver is against it', () => {

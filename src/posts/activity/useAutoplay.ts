@@ -19,8 +19,8 @@ export function useAutoplay(
       () => post.is_visible,
       (isVisible) => {
         if (!isVisible) player.current?.pauseVideo();
-        else if (mayStartAlone(post))
-          player.current?.playVideo(isPostScreen(navigation) || undefined);
+        else if (isInFront(navigation) && mayStartAlone(post))
+          player.current?.playVideo(getSound(navigation));
       },
       { fireImmediately: true },
     );
@@ -33,7 +33,15 @@ function mayStartAlone(post: ActivityModel): boolean {
   return zuro || post.getLockType() !== 'zuro';
 }
 
-function isPostScreen(navigation?: AppNavigation): boolean {
+/** The lists below the screen that has just opened still tell their posts what can be seen. */
+function isInFront(navigation?: AppNavigation): boolean {
+  return navigation?.isFocused() ?? true;
+}
+
+/** Nothing means: as the member has left it in the app. */
+function getSound(navigation?: AppNavigation): boolean | undefined {
   const state = navigation?.getState();
-  return state?.routes[state.index]?.name === 'Activity';
+  if (state?.routes[state.index]?.name === 'Activity') return true;
+  // A song does not stop for a video that nobody asked for.
+  return serviceLocator.resolve('audioPlayer').player.isPlaying ? false : undefined;
 }
