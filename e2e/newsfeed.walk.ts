@@ -85,9 +85,11 @@ it.each([
 
   /** Scrolls the feed so far, and answers how far what stands in the middle has moved. */
   const scroll = async (distance: number) => {
-    const seen = await page.evaluateHandle(() =>
-      document.elementFromPoint(innerWidth / 2, innerHeight / 2),
-    );
+    const seen = await page.evaluateHandle(() => {
+      const element = document.elementFromPoint(innerWidth / 2, innerHeight / 2);
+      // What a post consists of may change: a player takes the place of its empty box.
+      return element?.closest('[data-testid="post"]') ?? element;
+    });
     /** As painted, which is not always how the page is laid out between two frames. */
     const getTop = () =>
       seen.evaluate(
