@@ -43,7 +43,7 @@ function createVote(direction: VoteDirection): Changeable<BaseModel> {
 }
 
 /** Something that the record holds as the viewer has chosen it. */
-function ofField<Model extends BaseModel>(
+export function ofField<Model extends BaseModel>(
   name: keyof Model,
   send: (model: Model, value: boolean) => Promise<unknown>,
   fetch?: (model: Model) => Promise<boolean>,

@@ -77,7 +77,6 @@ export class CommentListing {
       parent: observableRef,
       clearComments: action,
       showSpamComments: action,
-      setPinned: action,
       setParent: action,
       insert: action,
       drop: action,
@@ -155,11 +154,6 @@ export class CommentListing {
     this.spamCommentsShown = true;
     // One that came in live, or was written here, is in view already.
     this.comments.push(...this.spamComments.filter(({ _guid }) => !this.find(_guid)));
-  }
-
-  setPinned(guid: string, pinned: boolean): void {
-    const comment = this.findByGuid(guid);
-    if (comment) comment.pinned = pinned;
   }
 
   checkListen({ socketRoomName }: CommentPage): void {

@@ -484,6 +484,11 @@ describe('writing', () => {
     expect(sandbox.state.comments.under(guid)).toMatchObject([{ description: 'Tom' }]);
     expect(entity['comments:count']).toBe(1);
 
+    const operation = 'SetCommentPinnedState';
+    sandbox.faults.add({ path: 'api/graphql', operation, loseAnswer: true, times: 1 });
+    await store.setPinned(comment!.guid, true);
+    expect(comment).toMatchObject({ pinned: true });
+
     loseAnswer('*', 'DELETE');
     await store.delete(comment!.guid);
     expect(store.comments).toEqual([]);

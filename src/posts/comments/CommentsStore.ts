@@ -9,8 +9,11 @@ import type { AttachmentStore } from '@/media/attachments/AttachmentStore';
 import type { RichEmbedStore } from '@/media/linkPreview/RichEmbedStore';
 import type { MediaObject } from '@/media/services/MediaObject';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
+import { ofField } from '@/models/entities/changeables';
 import { getErrorMessage } from '@/models/entities/getErrorMessage';
+import { change } from '@/models/entities/viewerChanges';
 import { deliver } from '@/network/changes/deliver';
+import { useSetCommentPinnedStateMutation } from '@/network/graphql/generated';
 
 import type { TextSelection } from '../autocomplete/typedTag';
 import type { CommentDraft } from './CommentDraft';
@@ -26,6 +29,11 @@ import {
   type CommentBody,
   type CommentRecord,
 } from './commentsApi';
+
+/** For everybody, by the owner of the post. */
+const pinned = ofField<CommentModel>('pinned', ({ guid: commentGuid }, isPinned) =>
+  useSetCommentPinnedStateMutation.fetcher({ commentGuid, pinned: isPinned })(),
+);
 
 /** One level of a thread, and what the member writes there. */
 export class CommentsStore extends CommentListing {
@@ -209,6 +217,16 @@ export class CommentsStore extends CommentListing {
     await this.findByGuid(guid)
       ?.toggleExplicit()
       .catch(() => {});
+  }
+
+  async setPinned(guid: string, isPinned: boolean): Promise<void> {
+    const comment = this.findByGuid(guid);
+    if (!comment) return;
+    try {
+      await change(comment, pinned, isPinned);
+    } catch (failure) {
+      serviceLocator.log.exception('Error setting comment pinned state', failure);
+    }
   }
 
   pushComment(record: CommentRecord): void {

@@ -10,7 +10,6 @@ import { showAlert } from '@/platform/alert';
 import { copyText } from '../activity/copyText';
 import type { CommentModel } from './CommentModel';
 import type { CommentsStore } from './CommentsStore';
-import { setCommentPinnedState } from './setCommentPinnedState';
 
 /** Where the comment is shown. */
 export interface CommentPlace {
@@ -38,7 +37,7 @@ export function getCommentActions(
       !store.parent && {
         title: i18n.t(pinned ? 'unpin' : 'pin'),
         iconName: 'push-pin',
-        onPress: () => setCommentPinnedState(store, guid, !pinned),
+        onPress: () => store.setPinned(guid, !pinned),
       },
     isAuthor && {
       title: i18n.t('edit'),
