@@ -25,6 +25,8 @@ A text with **strong**, *slanted* and ~~struck~~ words, \`code\` and [a link](ht
 
 > Somebody else's words
 
+<p align="center">A line from a page that was<br>written in <b>HTML</b></p>
+
 ---
 \`\`\`
 a line of code
