@@ -1,5 +1,13 @@
 import { execFileSync } from 'node:child_process';
-import { accessSync, constants, existsSync, mkdtempSync, renameSync, rmSync } from 'node:fs';
+import {
+  accessSync,
+  constants,
+  existsSync,
+  mkdtempSync,
+  renameSync,
+  rmSync,
+  writeFileSync,
+} from 'node:fs';
 import path from 'node:path';
 
 const NAMES = [
@@ -14,6 +22,15 @@ const NAMES = [
   'msedge',
   'Microsoft Edge',
 ];
+
+/** The libraries that come with the browser serve where the system lacks them. */
+const LAUNCHER = `#!/bin/sh
+folder=$(dirname "$0")
+if ldd "$folder/chromium" | grep -q 'not found'; then
+  export LD_LIBRARY_PATH="$folder/al2023/lib"
+fi
+exec "$folder/chromium" "$@"
+`;
 
 /** The installed Chrome, Chromium or Edge, else the one that came with the packages. */
 export function findBrowser(): string {
@@ -55,9 +72,9 @@ function unpackBrowser(): string {
   }
   // In the package's own folder it goes when another version comes.
   const packed = path.resolve(path.dirname(require.resolve('@sparticuz/chromium')), '../..');
-  const folder = path.join(packed, 'unpacked');
-  const browser = path.join(folder, 'chromium');
-  if (existsSync(browser)) return browser;
+  const folder = path.join(packed, 'browser');
+  const launcher = path.join(folder, 'start');
+  if (existsSync(launcher)) return launcher;
 
   // The package takes whatever lies in the temporary folder for complete, also what another process is
   // still writing. So each unpacks into a folder of its own, and the first to be done leaves it there.
@@ -65,12 +82,14 @@ function unpackBrowser(): string {
   try {
     execFileSync(process.execPath, ['-e', 'require("@sparticuz/chromium").executablePath()'], {
       cwd: packed,
-      env: { ...process.env, TMPDIR: own },
+      // The package unpacks the libraries only where it takes itself to be on such a server.
+      env: { ...process.env, TMPDIR: own, AWS_EXECUTION_ENV: 'AWS_Lambda_nodejs22.x' },
     });
+    writeFileSync(path.join(own, 'start'), LAUNCHER, { mode: 0o755 });
     renameSync(own, folder);
   } catch (error) {
     rmSync(own, { recursive: true, force: true });
-    if (!existsSync(browser)) throw error;
+    if (!existsSync(launcher)) throw error;
   }
-  return browser;
+  return launcher;
 }
