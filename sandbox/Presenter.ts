@@ -265,8 +265,7 @@ export class Presenter {
       ...(owner.source && { source: owner.source }),
       container_guid: post.container_guid ?? post.owner_guid,
       containerObj: group ? this.group(group) : null,
-      // Comments and live counts go by this guid where there is one, so it can't be a picture's.
-      entity_guid: isBlog ? guid : '',
+      entity_guid: post.entity_guid,
       message: unlocked ? post.message : '',
       title: post.title,
       link_title: link?.title ?? '',

@@ -10,10 +10,24 @@ export const optionalText = z
   .optional()
   .transform((text) => (text === undefined || none.has(text) ? undefined : text));
 
+/** From here on a number is no time in seconds, and up to here none in milliseconds but 0. */
+const UNITS_MEET = 10 ** 11;
+
+/** Since 1970, as the other: who takes one unit for the other must notice. */
+export const seconds = z.coerce.number().int().max(UNITS_MEET, 'This is no time in seconds');
+export const milliseconds = z.coerce
+  .number()
+  .int()
+  .refine((time) => time === 0 || time > UNITS_MEET, 'This is no time in milliseconds');
+
 const pageQuery = z.object({
   limit: z.coerce.number().int().positive().max(10_000).default(12),
   offset: optionalText,
-  from_timestamp: optionalText,
+  /** The mark of the last reply, or a time in milliseconds. */
+  from_timestamp: optionalText.refine(
+    (mark) => !mark || !/^\d{9,11}$/.test(mark),
+    'This is no time in milliseconds',
+  ),
 });
 
 export interface Page<T> {

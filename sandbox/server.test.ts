@@ -282,6 +282,40 @@ test('a second client sees comments, replies and votes arrive, also after its co
   refused.disconnect();
 });
 
+test.each([
+  ['GET', 'api/v2/feeds/subscribed/activities?sync=1&from_timestamp=', 'ms'],
+  ['GET', 'api/v2/feeds/subscribed/activities?sync=1&to_timestamp=', 'ms'],
+  ['GET', 'api/v3/newsfeed/subscribed/latest/count?from_timestamp=', 'ms'],
+  ['GET', 'api/v2/blockchain/transactions/ledger?from=0&to=', 's'],
+])('%s %s takes times in %s only', async (method, path, unit) => {
+  const ada = await signIn('ada');
+  const now = Date.now();
+  const ask = (time: number) => ada.call(method, `${path}${time}`);
+  expect(await ask(now)).toMatchObject({ status: unit === 'ms' ? 200 : 400 });
+  expect(await ask(Math.floor(now / 1000))).toMatchObject({ status: unit === 's' ? 200 : 400 });
+});
+
+test('a post goes by its picture: its thread, its live counts and a link to it', async () => {
+  const ada = await signIn('ada');
+  const { state } = sandbox;
+  const file = { content: 'bread.webp', mime: 'image/webp' };
+  const picture = state.media.upload(guidOf('ada'), file).guid;
+  const { guid } = state.posts.create(guidOf('ada'), { attachment_guids: [picture] });
+  const { body } = await ada.get<{ entities: { entity_guid: string }[] }>(
+    `api/v2/entities/?urns=urn:activity:${guid}`,
+  );
+  expect(body.entities[0]?.entity_guid).toBe(picture);
+
+  const comment = { comment: 'Look', parent_path: '0:0:0' };
+  expect(await ada.call('POST', `api/v1/comments/${picture}`, comment)).toMatchObject({
+    body: { comment: { entity_guid: picture, urn: expect.stringContaining(`:${picture}:`) } },
+  });
+  for (const name of [guid, picture]) expect(state.comments.count(name)).toBe(1);
+  expect(await ada.get(`api/v2/entities/?urns=urn:activity:${picture}`)).toMatchObject({
+    body: { entities: [{ guid, 'comments:count': 1 }] },
+  });
+});
+
 test('a feed is read to its end without a lost or doubled post while others come and go', async () => {
   const ada = await signIn('ada');
   const now = sandbox.state.now();

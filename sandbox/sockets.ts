@@ -82,7 +82,8 @@ export function openSockets(http: HttpServer, state: SandboxState, tokens: Token
       'thumbs:up:count': up.length + crowd.up,
       'thumbs:down:count': down.length + crowd.down,
     });
-    server.to(metricsRoom(entity.guid)).emit(metricsRoom(entity.guid), metrics);
+    const room = metricsRoom(entity.entity_guid || entity.guid);
+    server.to(room).emit(room, metrics);
   });
 
   state.events.on('chat', (guid, type, senderGuid, messageGuid) => {

@@ -125,6 +125,8 @@ export interface Activity {
   description: string;
   slug: string;
   attachment_guids: Guid[];
+  /** The first picture or clip, or the blog itself: clients name the post by it where there is one. */
+  entity_guid: Guid;
   link: Link | null;
   /** The post that this one quotes or, when `is_revelm` is set, only passes on. */
   revelm_guid: Guid | null;

@@ -46,7 +46,7 @@ export function addCommentRoutes(app: FastifyInstance, state: SandboxState): voi
         comments: page.map((comment) => present.comment(comment)),
         'load-previous': start > 0 ? page[0]?._guid : '',
         'load-next': end < all.length ? page.at(-1)?._guid : '',
-        socketRoomName: commentsRoom(entity, path),
+        socketRoomName: commentsRoom(comments.threadOf(entity), path),
       };
     },
   );

@@ -2,7 +2,7 @@ import type { FastifyInstance } from 'fastify';
 import { z } from 'zod';
 
 import type { Activity, Guid, Member } from '../data/records';
-import { pageOf, pageWithPinned } from '../pages';
+import { milliseconds, pageOf, pageWithPinned } from '../pages';
 import type { Presenter } from '../Presenter';
 import type { SandboxState } from '../state';
 import { addSwitch } from './byGuid';
@@ -23,8 +23,8 @@ const feedQuery = z.object({
     .optional(),
   /** Only pictures and clips are wanted. */
   portrait: z.coerce.boolean().default(false),
-  /** Milliseconds; nothing older is wanted. */
-  to_timestamp: z.coerce.number().default(0),
+  /** Nothing older is wanted. */
+  to_timestamp: milliseconds.default(0),
 });
 
 interface ByContainer {
@@ -84,7 +84,7 @@ export function addFeedRoutes(app: FastifyInstance, state: SandboxState): void {
   });
 
   app.get('/api/v3/newsfeed/subscribed/latest/count', ({ viewer, query }) => {
-    const { from_timestamp } = z.object({ from_timestamp: z.coerce.number() }).parse(query);
+    const { from_timestamp } = z.object({ from_timestamp: milliseconds }).parse(query);
     const isNew = ({ time_created }: Activity) => time_created * 1000 > from_timestamp;
     return { count: posts.subscribed(viewer.guid).filter(isNew).length };
   });

@@ -94,7 +94,8 @@ export function addGroupRoutes(app: FastifyInstance, state: SandboxState): void 
 function groupPage(present: Presenter, all: Group[], query: unknown) {
   const { items, next } = pageOf(all, query);
   const records = items.map((group) => present.group(group));
-  return { groups: records, entities: records, 'load-next': next };
+  // A page begins with the last group of the one before.
+  return { groups: records, entities: records, 'load-next': next && String(Number(next) - 1) };
 }
 
 function addMembership(app: FastifyInstance, { groups }: SandboxState): void {

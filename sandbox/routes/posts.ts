@@ -2,6 +2,7 @@ import type { FastifyInstance } from 'fastify';
 import { z } from 'zod';
 
 import type { Guid, Member, WireThreshold } from '../data/records';
+import { seconds } from '../pages';
 import type { SandboxState } from '../state';
 import type { PostFields } from '../state/Posts';
 import { Refusal } from '../state/Refusal';
@@ -20,7 +21,7 @@ const draft = z.object({
   attachment_guids: guids.max(4, 'Too many attachments').default([]),
   revelm_guid: z.string().optional(),
   container_guid: z.string().nullish(),
-  time_created: z.int().optional(),
+  time_created: seconds.optional(),
   url: z.string().optional(),
   description: z.string().default(''),
   thumbnail: z.string().default(''),

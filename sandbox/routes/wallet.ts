@@ -4,7 +4,7 @@ import type { FastifyInstance } from 'fastify';
 import { z } from 'zod';
 
 import type { Guid } from '../data/records';
-import { optionalText, pageOf } from '../pages';
+import { optionalText, pageOf, seconds } from '../pages';
 import type { Presenter } from '../Presenter';
 import type { SandboxState } from '../state';
 import { Refusal } from '../state/Refusal';
@@ -13,8 +13,8 @@ import { MAILED_CODE } from './auth';
 import type { ByGuid } from './byGuid';
 
 const range = z.object({
-  from: z.coerce.number(),
-  to: z.coerce.number(),
+  from: seconds,
+  to: seconds,
   contract: optionalText,
 });
 

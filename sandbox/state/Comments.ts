@@ -15,9 +15,14 @@ export class Comments extends Table<Comment> {
   }
 
   override add(comment: Comment): Comment {
-    const others = this.byEntity.get(comment.entity_guid) ?? [];
-    this.byEntity.set(comment.entity_guid, [...others, comment]);
+    comment.entity_guid = this.threadOf(comment.entity_guid);
+    this.byEntity.set(comment.entity_guid, [...this.ofEntity(comment.entity_guid), comment]);
     return super.add(comment);
+  }
+
+  /** What the comments of a post name it by. */
+  threadOf(entity: Guid): Guid {
+    return this.state.posts.find(entity)?.entity_guid || entity;
   }
 
   /** One level of a thread, from the earliest to the latest. */
@@ -68,7 +73,7 @@ export class Comments extends Table<Comment> {
       type: 'comment',
       from: owner,
       to: parent?.owner_guid ?? post.owner_guid,
-      about: parent?.guid ?? entity,
+      about: parent?.guid ?? post.guid,
       data: {
         is_reply: !!parent,
         comment_urn: urnOf(comment),
@@ -110,7 +115,7 @@ export class Comments extends Table<Comment> {
   }
 
   private ofEntity(entity: Guid): Comment[] {
-    return this.byEntity.get(entity) ?? [];
+    return this.byEntity.get(this.threadOf(entity)) ?? [];
   }
 
   private getOwn(guid: Guid, viewer: Guid): Comment {

@@ -42,12 +42,19 @@ export class Posts extends Table<Activity> {
   readonly featured = new Set<Guid>();
   /** Reposts and quotes by the post they refer to. */
   private readonly derived = new Map<Guid, Set<Activity>>();
+  private readonly byEntity = new Map<Guid, Activity>();
 
   constructor(private readonly state: SandboxState) {
     super('Post');
   }
 
+  override find(guid: Guid): Activity | undefined {
+    return super.find(guid) ?? this.byEntity.get(guid);
+  }
+
   override add(post: Activity): Activity {
+    post.entity_guid = post.subtype === 'blog' ? post.guid : this.findPicture(post);
+    if (post.entity_guid) this.byEntity.set(post.entity_guid, post);
     if (post.revelm_guid) {
       const derived = this.derived.get(post.revelm_guid) ?? new Set();
       this.derived.set(post.revelm_guid, derived.add(post));
@@ -243,8 +250,13 @@ export class Posts extends Table<Activity> {
     return !!original && this.isListed(original, viewer);
   }
 
+  private findPicture({ attachment_guids: [first = ''] }: Activity): Guid {
+    return this.state.media.find(first)?.kind === 'audio' ? '' : first;
+  }
+
   private remove(post: Activity): void {
     this.rows.delete(post.guid);
+    this.byEntity.delete(post.entity_guid);
     if (post.revelm_guid) this.derived.get(post.revelm_guid)?.delete(post);
   }
 }
@@ -265,6 +277,7 @@ export function blankPost(guid: Guid, owner_guid: Guid, time: number): Activity 
     description: '',
     slug: '',
     attachment_guids: [],
+    entity_guid: '',
     link: null,
     revelm_guid: null,
     is_revelm: false,

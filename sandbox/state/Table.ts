@@ -21,7 +21,7 @@ export class Table<T extends { guid: Guid }> {
 
   /** Refuses with 404 when there is no such record. */
   get(guid: Guid): T {
-    const row = this.rows.get(guid);
+    const row = this.find(guid);
     if (!row) throw new Refusal(404, `${this.what} not found`);
     return row;
   }

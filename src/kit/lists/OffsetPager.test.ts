@@ -85,6 +85,22 @@ describe.each([
   });
 });
 
+test('shows no entry twice with which two pages meet', async () => {
+  const { pager } = open({
+    fetchEndpoint: 'api/v1/groups/all',
+    endpointData: 'groups',
+    params: { limit: 3 },
+    map: (groups: { name: string }[]) => groups.map(({ name }) => name),
+  });
+  const all = sandbox.state.groups.all().map(({ name }) => name);
+  expect(all.length).toBeGreaterThan(5);
+  await settle(pager);
+  for (let page = 1; page < all.length / 2; page += 1) await settle(pager, pager.loadMore);
+  expect(pager.rows).toEqual(all);
+  await settle(pager, pager.refresh);
+  expect(pager.rows).toEqual(all.slice(0, 3));
+});
+
 test('asks for nothing while a page is on its way', async () => {
   const { pager } = open();
   pager.loadMore();

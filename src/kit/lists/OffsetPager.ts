@@ -31,6 +31,7 @@ export class OffsetPager<Row> {
   private lastStrategy: Strategy = 'replace';
   private list?: string;
   private params?: string;
+  private lastUrn?: string;
 
   constructor(private source: PagedSource<Row>) {
     this.store = new ApiFetchStore(source.fetchEndpoint);
@@ -110,6 +111,14 @@ export class OffsetPager<Row> {
 
   private readonly keepPage = (entries: never[]): Row[] => {
     if (entries.length === 0) this.position = { ...this.position, hasMore: false };
-    return this.source.map ? this.source.map(entries) : entries;
+    const [first, last] = [entries[0], entries.at(-1)].map(
+      (entry?: { urn?: string }) => entry?.urn,
+    );
+    // Some lists begin a page with the last entry of the one before.
+    const isRepeated =
+      this.lastStrategy === 'merge' && first !== undefined && first === this.lastUrn;
+    this.lastUrn = last;
+    const page = isRepeated ? entries.slice(1) : entries;
+    return this.source.map ? this.source.map(page) : page;
   };
 }

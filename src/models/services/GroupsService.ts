@@ -39,9 +39,7 @@ export class GroupsService {
       { limit: PAGE_SIZE, offset },
       'groups:list',
     );
-    const page = listPage({ 'load-next': '', ...reply }, isSuggested ? 'entities' : 'groups');
-    // A further page begins with the last group of the one before.
-    return offset ? { ...page, entities: page.entities.slice(1) } : page;
+    return groupPage(reply, isSuggested ? 'entities' : 'groups', offset);
   }
 
   async loadEntity(guid: string): Promise<EntityRecord> {
@@ -69,7 +67,7 @@ export class GroupsService {
 
   async loadMyGroups(offset: string): Promise<ListPage> {
     const reply = await this.api.get<ListReply>('api/v1/groups/member', { offset });
-    return listPage({ 'load-next': '', ...reply }, 'entities');
+    return groupPage(reply, 'entities', offset);
   }
 
   async loadGroupMarkers(): Promise<GroupMarker[]> {
@@ -161,4 +159,10 @@ export class GroupsService {
 
 function membershipPath(guid: string): string {
   return path`api/v1/groups/membership/${guid}`;
+}
+
+/** A further page begins with the last group of the one before. */
+function groupPage(reply: ListReply, name: 'entities' | 'groups', offset: string): ListPage {
+  const { entities, ...page } = listPage({ 'load-next': '', ...reply }, name);
+  return { ...page, entities: offset ? entities.slice(1) : entities };
 }

@@ -17,13 +17,19 @@ afterAll(() => sandbox.close());
 afterEach(() => sandbox.faults.clear());
 
 test('groups are listed page by page, without the group that the next page repeats', async () => {
-  const groups = [1, 2, 3].map((guid) => ({ guid: String(guid) }));
-  const page = { status: 200, body: { groups, 'load-next': '3' } };
-  sandbox.faults.add({ path: 'api/v1/groups/member', ...page });
+  const { groups } = sandbox.state;
+  const fields = { briefdescription: '', membership: 2 as const, tags: [] };
+  const joined = Array.from(
+    { length: 14 },
+    (_, index) => groups.create(ada, { ...fields, name: `Group ${index}` }).guid,
+  );
   const service = resolve('groups');
-  await expect(service.loadList()).resolves.toEqual({ entities: groups, offset: '3' });
-  const { entities } = await service.loadList('member', '3');
-  expect(entities).toEqual(groups.slice(1));
+  const first = await service.loadList();
+  const second = await service.loadList('member', first.offset);
+  expect(second.offset).toBe('');
+  const guids = [...first.entities, ...second.entities].map(({ guid }) => guid);
+  expect(guids.slice(-joined.length)).toEqual(joined);
+  expect(guids).toHaveLength(new Set(guids).size);
 });
 
 test('a channel shows its pinned posts first', async () => {
