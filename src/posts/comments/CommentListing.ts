@@ -28,7 +28,7 @@ import {
 
 export const PAGE_SIZE = 12;
 /** So far down the listing looks for what it has missed. */
-const MOST_READ_ANEW = 50;
+export const MOST_READ_ANEW = 50;
 
 /**
  * One level of a thread: the comments on a post, or the replies to one of them. What others do there

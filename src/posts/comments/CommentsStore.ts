@@ -18,7 +18,7 @@ import { useSetCommentPinnedStateMutation } from '@/network/graphql/generated';
 import type { TextSelection } from '../autocomplete/typedTag';
 import type { CommentDraft } from './CommentDraft';
 import { dropDraft, getDraft } from './commentDrafts';
-import { CommentListing } from './CommentListing';
+import { CommentListing, MOST_READ_ANEW } from './CommentListing';
 import { CommentModel } from './CommentModel';
 import {
   deleteComment,
@@ -283,7 +283,7 @@ export class CommentsStore extends CommentListing {
 
   /** The member's comment, if the server has taken it and only the answer was lost. */
   private async findSent(body: CommentBody, before: readonly CommentModel[]) {
-    const { comments = [] } = await fetchComments(this.query);
+    const { comments = [] } = await fetchComments({ ...this.query, limit: MOST_READ_ANEW });
     return comments.findLast(
       (record) =>
         record.owner_guid === serviceLocator.session.guid &&
