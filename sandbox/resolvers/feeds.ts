@@ -1,5 +1,6 @@
 import type { Activity, Guid } from '../data/records';
 import type { Asker } from '../graphql';
+import { findPosts } from '../search';
 import type { SandboxState } from '../state';
 import { noticesFor } from '../state/notices';
 import { Refusal } from '../state/Refusal';
@@ -159,22 +160,15 @@ export function feedResolvers(state: SandboxState) {
   }
 
   /** Without a text it answers what is trending. */
-  function findPosts(viewer: Guid, { query, mediaType, nsfw }: SearchArguments): Activity[] {
-    const wanted = query.trim().toLowerCase();
-    const isWanted = ({ message, title, tags, owner_guid }: Activity) =>
-      wanted.startsWith('#')
-        ? tags.some((tag) => `#${tag.toLowerCase()}` === wanted)
-        : [message, title, members.get(owner_guid).username, ...tags].some((text) =>
-            text.toLowerCase().includes(wanted),
-          );
-    const isOfKind = ({ subtype, attachment_guids: [first = ''] }: Activity) =>
-      mediaType === 'ALL' ||
-      (mediaType === 'BLOG'
-        ? subtype === 'blog'
-        : media.find(first)?.kind === mediaType.toLowerCase());
-    const isAllowed = (post: Activity) =>
-      post.nsfw.every((reason) => nsfw?.includes(NSFW[reason - 1] ?? ''));
-    return posts.feed(viewer, (post) => isWanted(post) && isOfKind(post) && isAllowed(post));
+  function findOfKind(viewer: Guid, { query, mediaType, nsfw }: SearchArguments): Activity[] {
+    const reasons = NSFW.flatMap((name, index) => (nsfw?.includes(name) ? index + 1 : []));
+    return findPosts(state, viewer, query, reasons).filter(
+      ({ subtype, attachment_guids: [first = ''] }) =>
+        mediaType === 'ALL' ||
+        (mediaType === 'BLOG'
+          ? subtype === 'blog'
+          : media.find(first)?.kind === mediaType.toLowerCase()),
+    );
   }
 
   function search(args: SearchArguments, asker: Asker) {
@@ -191,7 +185,7 @@ export function feedResolvers(state: SandboxState) {
       const found = connectByOffset(nodes, args, (node, cursor) => ({ node, cursor }));
       return { ...found, count: nodes.length };
     }
-    const found = findPosts(viewer, args);
+    const found = findOfKind(viewer, args);
     const rankOf = filter === 'TOP' ? scoreFor(viewer) : timeOf;
     const { start, edges, pageInfo } = connect(found, args, rankOf, (post, cursor) => ({
       cursor,

@@ -1,9 +1,18 @@
 import type { FastifyInstance } from 'fastify';
 import { z } from 'zod';
 
-import type { Activity, Guid, Member } from '../data/records';
-import { milliseconds, pageOf, pageWithPinned } from '../pages';
+import { ZURO_TIER } from '../data/network';
+import type {
+  Activity,
+  ActivityRecord,
+  GroupRecord,
+  Guid,
+  Member,
+  UserRecord,
+} from '../data/records';
+import { milliseconds, type Page, pageOf, pageOfPosts, pageWithPinned } from '../pages';
 import type { Presenter } from '../Presenter';
+import { findPosts } from '../search';
 import type { SandboxState } from '../state';
 import { addSwitch } from './byGuid';
 import { shows } from './postLists';
@@ -27,24 +36,42 @@ const feedQuery = z.object({
   to_timestamp: milliseconds.default(0),
 });
 
+const searchQuery = z.object({
+  q: z.string().default(''),
+  algorithm: z.enum(['top', 'latest', 'channels', 'groups']).default('latest'),
+  type: z
+    .enum(['all', 'images', 'videos', 'blogs', 'audio'])
+    .default('all')
+    .transform((type) => (type === 'all' ? 'activities' : type)),
+  /** The reasons for which posts are explicit that the viewer wants to see all the same. */
+  nsfw: z
+    .string()
+    .regex(/^([1-6](,[1-6])*)?$/)
+    .default('')
+    .transform((reasons) => reasons.split(',').map(Number)),
+  /** Only what is for members of the Zuro plan. */
+  zuro: z.stringbool().default(false),
+});
+
 interface ByContainer {
   Params: { guid: Guid; kind: string };
 }
 
 export function addFeedRoutes(app: FastifyInstance, state: SandboxState): void {
-  const { posts, groups } = state;
+  const { posts, groups, members } = state;
 
   app.get('/api/v2/feeds/subscribed/activities', ({ viewer, present, query }) =>
     feedPage(present, posts.subscribed(viewer.guid), query),
   );
 
   app.get('/api/v3/discovery/search', ({ viewer, present, query }) => {
-    const { q } = z.object({ q: z.string().default('') }).parse(query);
-    return feedPage(
-      present,
-      posts.feed(viewer.guid, ({ message }) => message.includes(q)),
-      query,
-    );
+    const { items, next } = findEntities(viewer, present, query);
+    const entities = items.map((entity, index) => {
+      const { urn, guid } = entity;
+      const owner_guid = 'owner_guid' in entity ? entity.owner_guid : guid;
+      return { urn, guid, owner_guid, ...(index < EMBEDDED && { entity }) };
+    });
+    return { entities, 'load-next': next };
   });
 
   /** Of a channel or a group. */
@@ -88,6 +115,29 @@ export function addFeedRoutes(app: FastifyInstance, state: SandboxState): void {
     const isNew = ({ time_created }: Activity) => time_created * 1000 > from_timestamp;
     return { count: posts.subscribed(viewer.guid).filter(isNew).length };
   });
+
+  function findEntities(
+    viewer: Member,
+    present: Presenter,
+    query: unknown,
+  ): Page<UserRecord | GroupRecord | ActivityRecord> {
+    const { q, algorithm, type, nsfw, zuro } = searchQuery.parse(query);
+    if (algorithm === 'channels') {
+      const found = members.search(q).filter(({ guid }) => !members.areApart(viewer.guid, guid));
+      const { items, next } = pageOf(found, query);
+      return { items: items.map((member) => present.user(member)), next };
+    }
+    if (algorithm === 'groups') {
+      const { items, next } = pageOf(groups.search(q), query);
+      return { items: items.map((group) => present.group(group)), next };
+    }
+    const isWanted = ({ wire_threshold: price }: Activity) =>
+      !zuro || (!!price && 'support_tier' in price && price.support_tier.urn === ZURO_TIER);
+    const found = ofKind(state, findPosts(state, viewer.guid, q, nsfw), type).filter(isWanted);
+    const { items, next } =
+      algorithm === 'top' ? pageOf(found.sort(byVotes), query) : pageOfPosts(found, query);
+    return { items: items.map((post) => present.activity(post)), next };
+  }
 
   function feedPage(present: Presenter, all: Activity[], query: unknown) {
     const { sync, algorithm, period, portrait, to_timestamp } = feedQuery.parse(query);

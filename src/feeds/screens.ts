@@ -11,7 +11,19 @@ declare module '@/frame/navigation/routes' {
     TopNewsfeed: undefined;
     Discovery: Navigator;
     DiscoverySearch:
-      { q?: string; query?: string; f?: string; t?: string; zuro?: boolean | string } | undefined;
+      | {
+          /** As a link holds it, with escapes. */
+          q?: string;
+          query?: string;
+          /** The tab. */
+          f?: string;
+          /** The kind of posts. */
+          t?: string;
+          /** Only what is for members of the Zuro plan. Links also say `plus`. */
+          zuro?: boolean | string;
+          plus?: boolean | string;
+        }
+      | undefined;
     SearchScreen: undefined;
     PortraitViewerScreen: { guid: string };
     ZuroDiscoveryScreen: { backEnable?: boolean } | undefined;
@@ -24,4 +36,7 @@ export const feedsScreens: ScreenLoaders = {
     return newsfeedScreen;
   },
   TopNewsfeed: () => import('./newsfeed/TopNewsfeedScreen'),
+  Discovery: () => import('./discovery/DiscoveryStack'),
+  DiscoverySearch: () => import('./search/DiscoverySearchScreen'),
+  SearchScreen: () => import('./search/SearchScreen'),
 };

@@ -114,7 +114,7 @@ const featureRoutes: Routes = {
   Interactions: bare,
   Activity: { ...bare, initialParams: { noBottomInset: true } },
   ZuroDiscoveryScreen: bare,
-  DiscoverySearch: {},
+  DiscoverySearch: bare,
   BoostConsole: bare,
   BoostScreenV2: bare,
   SupervelmConsole: bare,

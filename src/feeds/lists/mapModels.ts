@@ -4,7 +4,7 @@ import { GroupModel } from '@/models/entities/GroupModel';
 import type { EntityRecord } from '@/models/entities/records';
 import { UserModel } from '@/models/entities/UserModel';
 
-interface RecordNode {
+export interface RecordNode {
   id: string;
   /** The record as JSON text. */
   legacy?: string | null;
@@ -75,7 +75,7 @@ export function mapModels(
 }
 
 /** Leaves out what cannot be read: the rest of the page is worth showing. */
-function readRecords<Model>(
+export function readRecords<Model>(
   nodes: readonly RecordNode[],
   kind: string,
   create: (record: EntityRecord) => Model,
@@ -91,7 +91,7 @@ function readRecords<Model>(
   });
 }
 
-function createPublisher(record: EntityRecord): UserModel | GroupModel {
+export function createPublisher(record: EntityRecord): UserModel | GroupModel {
   return record.type === 'user' ? UserModel.create(record) : GroupModel.create(record);
 }
 

@@ -1,6 +1,6 @@
 import { observable } from 'mobx';
 
-import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { openScreen } from '@/frame/links/openScreen';
 import { getStores } from '@/models/stores/getStores';
 import { sandboxFor } from '../../../testing/sandboxFor';
 import { createSearchResultStore } from './createSearchResultStore';
@@ -8,11 +8,7 @@ import { createSearchResultStore } from './createSearchResultStore';
 const PATH = 'api/v2/search/suggest';
 
 const sandbox = sandboxFor('ada');
-const navigate = jest.fn();
-serviceLocator.register(
-  'navigation',
-  () => ({ navigate, getCurrentState: () => undefined }) as never,
-);
+jest.mock('@/frame/links/openScreen');
 
 const createStore = () => observable(createSearchResultStore(), {}, { autoBind: true });
 const read = (store: ReturnType<typeof createStore>) =>
@@ -28,6 +24,13 @@ test('channels are suggested for the latest text, whichever answer comes last', 
   expect(read(store)).toEqual(['mateo']);
   expect(store.shouldShowSuggested).toBe(true);
 
+  // Those that fit the new text too stay, also when the server gives none.
+  jest.spyOn(console, 'error').mockImplementation();
+  await store.input('ma');
+  sandbox.faults.add({ path: PATH, status: 500, times: 1 });
+  await store.input('mat');
+  expect(read(store)).toEqual(['mateo']);
+
   sandbox.faults.add({ path: PATH, delay: 300, times: 1 });
   await Promise.all([store.input('gr'), store.input('')]);
   expect([read(store), store.loading, store.shouldShowSuggested]).toEqual([[], false, false]);
@@ -40,8 +43,9 @@ test('what was searched for comes first in the history when the search opens aga
   await store.input('mateo');
   store.searchBarItemTap(store.suggested[0]!);
   store.setSearchesAndQueryDiscovery('bread');
-  expect(navigate).toHaveBeenCalledWith('Discovery', {
-    screen: 'DiscoverySearch',
+  expect(openScreen).toHaveBeenCalledWith({
+    path: ['Discovery', 'DiscoverySearch'],
+    type: 'navigate',
     params: { query: 'bread' },
   });
   expect(store.shouldShowSuggested).toBe(false);

@@ -1,6 +1,7 @@
 import { runInAction } from 'mobx';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { openScreen } from '@/frame/links/openScreen';
 import type { UserModel } from '@/models/entities/UserModel';
 import type { SearchHistoryItem } from '@/models/services/SearchBarService';
 import type { UserStore } from '@/models/stores/UserStore';
@@ -50,10 +51,9 @@ export function createSearchResultStore() {
       this.searchText = text;
       this.search = text;
       this.loading = text.length >= SHORTEST_QUERY;
-      if (!this.loading) {
-        this.suggested = [];
-        return;
-      }
+      // Those of the text before stay for as long as they fit this one too.
+      this.suggested = this.loading ? this.suggested.filter((channel) => fits(channel, text)) : [];
+      if (!this.loading) return;
       let suggested: UserModel[] | undefined;
       try {
         suggested = await serviceLocator.resolve('searchBar').getSuggestedSearch(text);
@@ -83,10 +83,7 @@ export function createSearchResultStore() {
 
     searchDiscovery(): void {
       const query = this.searchText;
-      serviceLocator.navigation.navigate('Discovery', {
-        screen: 'DiscoverySearch',
-        params: { query },
-      });
+      openScreen({ path: ['Discovery', 'DiscoverySearch'], type: 'navigate', params: { query } });
       this.searchBarItemTap(query);
     },
 
@@ -102,3 +99,8 @@ export function createSearchResultStore() {
 }
 
 export type SearchResultStore = ReturnType<typeof createSearchResultStore>;
+
+function fits({ username, name }: UserModel, text: string): boolean {
+  const wanted = text.replace('@', '').toLowerCase();
+  return [username, name].some((words) => words.toLowerCase().includes(wanted));
+}

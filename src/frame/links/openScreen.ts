@@ -5,6 +5,9 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { SECTIONS } from '../navigation/sections';
 import type { LinkedScreen } from './findLinkedScreen';
 
+/** Their first screen stays below the others, to go back to. */
+const KEEPS_FIRST_SCREEN = new Set<string | undefined>(['Discovery', 'More']);
+
 /** Opens a screen wherever the member is at the moment: in another section, or on a card above the app. */
 export function openScreen({ path, type, params }: LinkedScreen): void {
   const { navigation } = serviceLocator;
@@ -46,6 +49,6 @@ function isWithinReach(name: string, navigator?: NavigationState): boolean {
 function nest([navigator, ...inner]: string[], params: object): object {
   const [screen] = inner;
   if (!screen) return params;
-  // The menu stays below its screens, to go back to.
-  return { screen, params: nest(inner, params), ...(navigator === 'More' && { initial: false }) };
+  const nested = { screen, params: nest(inner, params) };
+  return KEEPS_FIRST_SCREEN.has(navigator) ? { ...nested, initial: false } : nested;
 }

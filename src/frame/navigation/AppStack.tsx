@@ -58,7 +58,7 @@ function getRoutes(): RouteTable<NativeStackNavigationOptions> {
     Notifications: { screen: 'NotificationsScreen' },
     Channel: { ...bare, getId: channelRouteId, hasSheets: true },
     Interactions: bare,
-    DiscoverySearch: {},
+    DiscoverySearch: bare,
     ChannelEdit: {
       options: {
         headerBackVisible: false,

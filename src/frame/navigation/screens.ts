@@ -6,6 +6,7 @@ import type { RouteName } from './routes';
 /** A screen goes by the name of its route. These stand behind a route that has another one already. */
 export type ScreenName =
   | RouteName
+  | 'DiscoveryV2Screen'
   | 'InitialEmailVerificationScreen'
   | 'MandatoryOnboardingStack'
   | 'NotificationsScreen'

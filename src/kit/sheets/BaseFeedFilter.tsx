@@ -28,8 +28,8 @@ export interface BaseFeedFilterProps {
   title?: string;
   containerStyles?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
-  /** The filter's options. */
-  children?: ReactNode;
+  /** The filter's options, which may close the sheet. */
+  children?: ReactNode | ((close: () => void) => ReactNode);
 }
 
 /** Opens a sheet with the options of a feed's filter. */
@@ -47,6 +47,7 @@ export function BaseFeedFilter({
     Keyboard.dismiss();
     sheet.current?.present();
   };
+  const close = () => sheet.current?.dismiss();
   return (
     <>
       <Pressable
@@ -66,8 +67,8 @@ export function BaseFeedFilter({
         {!hideLabel && <MText style={[styles.label, textStyle]}>{label}</MText>}
       </Pressable>
       <BottomSheetModal ref={sheet} title={title}>
-        {children}
-        <BottomSheetButton onPress={() => sheet.current?.dismiss()} text={i18n.t('close')} />
+        {typeof children === 'function' ? children(close) : children}
+        <BottomSheetButton onPress={close} text={i18n.t('close')} />
       </BottomSheetModal>
     </>
   );
