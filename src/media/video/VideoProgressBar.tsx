@@ -30,6 +30,8 @@ export const VideoProgressBar = observer(function VideoProgressBar({
         onSlidingComplete={store.onProgressChanged}
         onValueChange={store.changeSeek}
         style={styles.slider}
+        // With a mouse it would lose the drag to the player, which a click before has given the focus.
+        tabIndex={-1}
         thumbTintColor={color}
         value={store.shownTime}
       />
