@@ -40,7 +40,7 @@ export default observer(function SearchScreen({ navigation }: RouteScreenProps<'
   }, [searchBar, user]);
 
   return (
-    <Screen safe>
+    <Screen hasMaxWidth={false} safe>
       <KeyboardSpacingView enabled safe style={styles.fill}>
         <View style={styles.header}>
           <SearchView
