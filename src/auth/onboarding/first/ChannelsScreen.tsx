@@ -1,10 +1,8 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { useMemo } from 'react';
 
 import { ChannelRecommendationItem } from '@/kit/channels/ChannelRecommendationItem';
-import type { EntityRecord } from '@/models/entities/records';
 import { UserModel } from '@/models/entities/UserModel';
-import { useApiQuery } from '@/network/rest/useApiQuery';
+import { fetchSuggested, useSuggested } from '../useSuggested';
 import type { StepParams } from './MandatoryOnboardingStack';
 import { OptionalStep } from './OptionalStep';
 
@@ -12,25 +10,22 @@ import { OptionalStep } from './OptionalStep';
 export function ChannelsScreen({
   navigation,
 }: NativeStackScreenProps<StepParams, 'OnboardingChannels'>) {
-  const { data, isLoading } = useApiQuery<{ entities: { entity: EntityRecord }[] }>(
-    ['suggestedchannels'],
-    'api/v3/recommendations',
-    { limit: 12, location: 'newsfeed' },
-  );
-  const channels = useMemo(
-    () => UserModel.createMany(data?.entities.map(({ entity }) => entity)),
-    [data],
-  );
+  const { models: channels, status } = useSuggested('suggestedchannels', fetchChannels);
   return (
     <OptionalStep
       description="You’ll see posts from people you subscribe to on your newsfeed."
-      isLoading={isLoading}
       onContinue={() => navigation.navigate('OnboardingGroups')}
       title="Subscribe"
     >
+      {status}
       {channels.map((channel) => (
         <ChannelRecommendationItem key={channel.guid} channel={channel} disableNavigation />
       ))}
     </OptionalStep>
   );
+}
+
+async function fetchChannels(): Promise<UserModel[]> {
+  const params = { limit: 12, location: 'newsfeed' };
+  return UserModel.createMany(await fetchSuggested('api/v3/recommendations', 'entities', params));
 }

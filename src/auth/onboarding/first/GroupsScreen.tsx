@@ -1,10 +1,7 @@
-import { useMemo } from 'react';
-
 import { withErrorBoundary } from '@/kit/errors/withErrorBoundary';
 import { GroupListItem } from '@/kit/groups/GroupListItem';
 import { GroupModel } from '@/models/entities/GroupModel';
-import type { EntityRecord } from '@/models/entities/records';
-import { useApiQuery } from '@/network/rest/useApiQuery';
+import { fetchSuggested, useSuggested } from '../useSuggested';
 import { finishOnboarding } from './finishOnboarding';
 import { OptionalStep } from './OptionalStep';
 
@@ -12,25 +9,24 @@ const GroupRow = withErrorBoundary(GroupListItem);
 
 /** Offers a new member groups to join. */
 export function GroupsScreen() {
-  const { data, isLoading } = useApiQuery<{ suggestions: { entity: EntityRecord }[] }>(
-    ['suggestedgroups'],
-    'api/v2/suggestions/group',
-    { limit: 12, offset: 0 },
-  );
-  const groups = useMemo(
-    () => GroupModel.createMany(data?.suggestions.map(({ entity }) => entity)),
-    [data],
-  );
+  const { models: groups, status } = useSuggested('suggestedgroups', fetchGroups);
   return (
     <OptionalStep
       description="Find the people who share your interests."
-      isLoading={isLoading}
       onContinue={finishOnboarding}
       title="Join a group"
     >
+      {status}
       {groups.map((group) => (
         <GroupRow key={group.guid} group={group} noNavigate />
       ))}
     </OptionalStep>
+  );
+}
+
+async function fetchGroups(): Promise<GroupModel[]> {
+  const params = { limit: 12, offset: 0 };
+  return GroupModel.createMany(
+    await fetchSuggested('api/v2/suggestions/group', 'suggestions', params),
   );
 }

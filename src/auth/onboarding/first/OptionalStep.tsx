@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 
-import { CenteredLoading } from '@/kit/screens/CenteredLoading';
 import { Screen } from '@/kit/screens/Screen';
 import { ContinueButton } from './ContinueButton';
 import { OnboardingHeader } from './OnboardingHeader';
@@ -9,22 +8,15 @@ import { OnboardingHeader } from './OnboardingHeader';
 interface OptionalStepProps {
   title: string;
   description: string;
-  isLoading: boolean;
   onContinue: () => void;
   children: ReactNode;
 }
 
 /** Makes suggestions that a new member may take or leave. */
-export const OptionalStep = ({
-  title,
-  description,
-  isLoading,
-  onContinue,
-  children,
-}: OptionalStepProps) => (
+export const OptionalStep = ({ title, description, onContinue, children }: OptionalStepProps) => (
   <Screen safe>
     <OnboardingHeader description={description} onSkip={onContinue} skip title={title} />
-    <ScrollView>{isLoading ? <CenteredLoading /> : children}</ScrollView>
+    <ScrollView>{children}</ScrollView>
     <ContinueButton onPress={onContinue} />
   </Screen>
 );

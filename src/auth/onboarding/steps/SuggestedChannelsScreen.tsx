@@ -1,4 +1,3 @@
-import { observer } from 'mobx-react-lite';
 import { ScrollView } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
@@ -7,10 +6,8 @@ import { ChannelListItem } from '@/kit/channels/ChannelListItem';
 import { ChannelListItemPlaceholder } from '@/kit/channels/ChannelListItemPlaceholder';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { ModalContainer } from '@/kit/sheets/ModalContainer';
-import { Empty } from '@/kit/status/Empty';
-import type { EntityRecord } from '@/models/entities/records';
 import { UserModel } from '@/models/entities/UserModel';
-import { useApiFetch } from '@/network/rest/useApiFetch';
+import { fetchSuggested, useSuggested } from '../useSuggested';
 
 const COUNT = 12;
 
@@ -18,24 +15,19 @@ const styles = themedStyleSheet({
   frame: ['bgPrimaryBackgroundHighlight', 'alignSelfCenterMaxWidth'],
 });
 
-interface Reply {
-  suggestions?: { entity: EntityRecord }[];
-}
-
-const options = {
-  params: { limit: COUNT, offset: 0 },
-  updateState: ({ suggestions }: Reply) =>
-    UserModel.createMany(suggestions?.map(({ entity }) => entity)),
-};
+const PLACEHOLDER = (
+  <>
+    {Array.from({ length: COUNT }, (_, index) => (
+      <ChannelListItemPlaceholder key={index} />
+    ))}
+  </>
+);
 
 /** Channels that the member may like to follow. */
-export default observer(function SuggestedChannelsScreen({
+export default function SuggestedChannelsScreen({
   navigation,
 }: RouteScreenProps<'SuggestedChannel'>) {
-  const { result: channels = [], loading } = useApiFetch<UserModel[], Reply>(
-    'api/v2/suggestions/user',
-    options,
-  );
+  const { models: channels, status } = useSuggested('SuggestedChannel', fetchChannels, PLACEHOLDER);
   return (
     <ModalContainer
       contentContainer={styles.frame}
@@ -43,6 +35,7 @@ export default observer(function SuggestedChannelsScreen({
       title={serviceLocator.i18n.t('onboarding.subscribeToChannel')}
     >
       <ScrollView>
+        {status}
         {channels.map((channel) => (
           // The app's own navigation: a channel opens above this screen.
           <ChannelListItem
@@ -51,13 +44,14 @@ export default observer(function SuggestedChannelsScreen({
             navigation={serviceLocator.navigation}
           />
         ))}
-        {channels.length === 0 &&
-          (loading ? (
-            Array.from({ length: COUNT }, (_, index) => <ChannelListItemPlaceholder key={index} />)
-          ) : (
-            <Empty />
-          ))}
       </ScrollView>
     </ModalContainer>
   );
-});
+}
+
+async function fetchChannels(): Promise<UserModel[]> {
+  const params = { limit: COUNT, offset: 0 };
+  return UserModel.createMany(
+    await fetchSuggested('api/v2/suggestions/user', 'suggestions', params),
+  );
+}

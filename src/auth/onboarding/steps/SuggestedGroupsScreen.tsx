@@ -1,16 +1,14 @@
-import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
 import { ScrollView } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { GroupListItem } from '@/kit/groups/GroupListItem';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
-import { CenteredLoading } from '@/kit/screens/CenteredLoading';
 import { ModalContainer } from '@/kit/sheets/ModalContainer';
 import { MText } from '@/kit/typography/MText';
 import { GroupModel } from '@/models/entities/GroupModel';
 import { FeedStore } from '@/models/feeds/FeedStore';
+import { useSuggested } from '../useSuggested';
 
 const styles = themedStyleSheet({
   frame: ['alignSelfCenterMaxWidth', 'paddingHorizontal2x'],
@@ -18,16 +16,9 @@ const styles = themedStyleSheet({
 });
 
 /** Groups that the member may like to join. */
-export default observer(function SuggestedGroupsScreen({
-  navigation,
-}: RouteScreenProps<'SuggestedGroups'>) {
+export default function SuggestedGroupsScreen({ navigation }: RouteScreenProps<'SuggestedGroups'>) {
   const { i18n } = serviceLocator;
-  const [feed] = useState(createGroupsFeed);
-  useEffect(() => {
-    void feed.fetchRemoteOrLocal();
-    return () => void feed.clear();
-  }, [feed]);
-
+  const { models: groups, status } = useSuggested('SuggestedGroups', fetchGroups);
   return (
     <ModalContainer
       contentContainer={styles.frame}
@@ -36,23 +27,24 @@ export default observer(function SuggestedGroupsScreen({
     >
       <MText style={styles.description}>{i18n.t('onboarding.suggestedGroupsDescription')}</MText>
       <ScrollView>
-        {feed.loading && <CenteredLoading />}
-        {feed.entities.map(
-          (entity) =>
-            entity instanceof GroupModel && (
-              <GroupListItem key={entity.guid} group={entity} noNavigate />
-            ),
-        )}
+        {status}
+        {groups.map((group) => (
+          <GroupListItem key={group.guid} group={group} noNavigate />
+        ))}
       </ScrollView>
     </ModalContainer>
   );
-});
+}
 
-function createGroupsFeed(): FeedStore {
-  return new FeedStore()
+/** From the device where the server can't be reached. */
+async function fetchGroups(): Promise<GroupModel[]> {
+  const feed = new FeedStore()
     .setEndpoint('api/v2/feeds/global/hot/groups')
     .setLimit(12)
     .setInjectBoost(false)
     .setAsActivities(true)
     .setParams({ period: '1y', nsfw: [] });
+  await feed.fetchRemoteOrLocal();
+  if (feed.errorLoading) throw new Error('The groups can not be loaded');
+  return feed.entities.filter((entity) => entity instanceof GroupModel);
 }
