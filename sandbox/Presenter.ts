@@ -267,7 +267,7 @@ export class Presenter {
       containerObj: group ? this.group(group) : null,
       entity_guid: post.entity_guid,
       message: unlocked ? post.message : '',
-      title: post.title,
+      title: post.title || (link?.title ?? ''),
       link_title: link?.title ?? '',
       blurb: link?.description ?? '',
       license: post.license,
@@ -335,9 +335,13 @@ export class Presenter {
       const custom_data = { src, thumbnail_src, duration_secs: first.seconds };
       return { ...common, custom_type: 'audio', custom_data, thumbnail_src };
     }
-    const size = ({ width, height }: Media) => ({ width: String(width), height: String(height) });
+    const describe = ({ guid: own, width, height }: Media) => ({
+      ...(lock !== 'locked' && { guid: own }),
+      width: String(width),
+      height: String(height),
+    });
     if (first.kind === 'video') {
-      const custom_data = { ...size(first), thumbnail_src };
+      const custom_data = { ...describe(first), thumbnail_src };
       return { ...common, custom_type: 'video', custom_data, thumbnail_src };
     }
     return {
@@ -345,7 +349,7 @@ export class Presenter {
       thumbnail_src: '',
       custom_type: 'batch',
       custom_data: attachments.map((picture) => ({
-        ...size(picture),
+        ...describe(picture),
         src: this.still(picture.guid, 'xlarge', lock),
         blurhash: picture.blurhash,
         gif: picture.mime === 'image/gif',

@@ -29,6 +29,8 @@ registerScreens({
 
 // What higher folders add to the tabs and the drawer.
 registerParts({
+  CaptureFab: () => import('./composer/entry/CaptureFab'),
+  DrawerCompose: () => import('./composer/entry/DrawerCompose'),
   FloatingAudioPlayer: () => import('./media/audio/FloatingAudioPlayer'),
   PortraitBarLoader: () => import('./feeds/portrait/PortraitBarLoader'),
 });

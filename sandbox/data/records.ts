@@ -133,7 +133,8 @@ export interface Activity {
   is_revelm: boolean;
   tags: string[];
   license: string;
-  access_id: '0' | '1' | '2';
+  /** "0" nobody else, "1" members, "2" everybody. That of a group's post is the group's guid. */
+  access_id: string;
   nsfw: number[];
   mature: boolean;
   wire_threshold: WireThreshold | null;
@@ -337,6 +338,8 @@ interface VoteFields {
 }
 
 export interface PictureData {
+  /** Missing while the post is locked. */
+  guid?: Guid;
   src: string;
   width: string;
   height: string;
@@ -346,6 +349,7 @@ export interface PictureData {
 }
 
 export interface VideoData {
+  guid?: Guid;
   width: string;
   height: string;
   thumbnail_src: string;

@@ -1,3 +1,4 @@
+import { pickBy } from 'es-toolkit/object/pickBy';
 import type { FastifyInstance } from 'fastify';
 import { z } from 'zod';
 
@@ -10,28 +11,37 @@ import { addSwitch, type ByGuid } from './byGuid';
 
 const guids = z.array(z.string());
 
-/** What the composer sends. Its link preview comes as four fields beside the others. */
-const draft = z.object({
-  message: z.string().default(''),
-  title: z.string().optional(),
-  access_id: z.union([z.string(), z.number().transform(String)]).default('2'),
-  nsfw: z.array(z.int().min(1).max(6)).default([]),
-  tags: z.array(z.string()).max(5, 'Too many hashtags').default([]),
-  license: z.string().optional(),
-  attachment_guids: guids.max(4, 'Too many attachments').default([]),
-  revelm_guid: z.string().optional(),
-  container_guid: z.string().nullish(),
-  time_created: seconds.optional(),
-  url: z.string().optional(),
-  description: z.string().default(''),
-  thumbnail: z.string().default(''),
-  wire_threshold: z
-    .union([
-      z.object({ support_tier: z.object({ urn: z.string() }) }),
-      z.object({ type: z.enum(['tokens', 'money']), min: z.number().positive() }),
-    ])
-    .nullish(),
-});
+const access = z.union([z.string(), z.number()]).transform(String);
+
+/** What the composer sends. Its link preview comes as fields beside the others. */
+const draft = z
+  .strictObject({
+    message: z.string(),
+    title: z.string(),
+    access_id: access,
+    nsfw: z.array(z.int().min(1).max(6)),
+    tags: z.array(z.string()).max(5, 'Too many hashtags'),
+    license: z.string(),
+    attachment_guids: guids.max(4, 'Too many attachments'),
+    is_rich: z.boolean(),
+    revelm_guid: z.string(),
+    container_guid: z.string().nullable(),
+    time_created: seconds,
+    url: z.string(),
+    description: z.string(),
+    thumbnail: z.string(),
+    entityGuid: z.string(),
+    paywall: z.boolean(),
+    wire_threshold: z
+      .union([
+        z.object({ support_tier: z.object({ urn: z.string() }) }),
+        z.object({ type: z.enum(['tokens', 'money']), min: z.number().nonnegative() }),
+      ])
+      .nullable(),
+    supervelm_request: z.looseObject({ receiver_guid: z.string() }),
+    supervelm_reply_guid: z.string(),
+  })
+  .partial();
 
 /** Where a member saw something. */
 const clientMetadata = z.object({
@@ -57,9 +67,14 @@ export function addPostRoutes(app: FastifyInstance, state: SandboxState): void {
     );
   });
 
-  app.post<ByGuid>('/api/v3/newsfeed/activity/:guid', ({ viewer, present, body, params }) =>
-    present.activity(posts.edit(viewer.guid, params.guid, readDraft(state, viewer.guid, body))),
-  );
+  /** What an edit leaves out stays as it is. */
+  app.post<ByGuid>('/api/v3/newsfeed/activity/:guid', ({ viewer, present, body, params }) => {
+    const { time_created, ...fields } = readDraft(state, viewer.guid, body);
+    // A post that is out has its time.
+    const isPlanned = time_created && posts.isScheduled(posts.get(params.guid));
+    const changes = isPlanned ? { ...fields, time_created } : fields;
+    return present.activity(posts.edit(viewer.guid, params.guid, changes));
+  });
   app.post<ByGuid>('/api/v2/newsfeed/:guid', ({ viewer, present, body, params }) => {
     const fields = z.object({ message: z.string(), title: z.string() }).partial().parse(body);
     return { activity: present.activity(posts.edit(viewer.guid, params.guid, fields)) };
@@ -148,34 +163,39 @@ function addViews(app: FastifyInstance, { posts, boosts }: SandboxState): void {
 }
 
 function readDraft(state: SandboxState, owner: Guid, body: unknown): PostFields {
-  const { url, description, thumbnail, container_guid, wire_threshold, time_created, ...sent } =
-    draft.parse(body);
-  const { title, license, access_id, ...rest } = sent;
-  for (const guid of sent.attachment_guids) {
+  const sent = draft.parse(body);
+  const { message, title, access_id, nsfw, tags, license, attachment_guids, revelm_guid } = sent;
+  const { url, description = '', thumbnail = '', container_guid, time_created } = sent;
+  for (const guid of attachment_guids ?? []) {
     if (state.media.get(guid).owner_guid !== owner) throw new Refusal(403, 'This is not your file');
   }
-  const group = container_guid && state.groups.find(container_guid) ? container_guid : null;
-  const hasPreview = url !== undefined;
-  const isPlanned = time_created !== undefined && time_created > state.now();
-  return {
-    ...rest,
-    title: hasPreview ? '' : (title ?? ''),
-    ...(license !== undefined && { license }),
-    access_id: access_id === '0' || access_id === '1' ? access_id : '2',
-    container_guid: group,
-    wire_threshold: wire_threshold ? readThreshold(state, wire_threshold) : null,
-    link: hasPreview
-      ? { perma_url: url, title: title ?? url, description, thumbnail_src: thumbnail }
-      : null,
-    ...(isPlanned && { time_created }),
-  };
+  return pickBy(
+    {
+      message,
+      title,
+      access_id,
+      nsfw,
+      tags,
+      license,
+      attachment_guids,
+      revelm_guid,
+      // A post of no group stands in its owner's channel.
+      container_guid: container_guid && (state.groups.find(container_guid) ? container_guid : null),
+      wire_threshold: sent.wire_threshold && readThreshold(state, sent.wire_threshold),
+      link: url
+        ? { perma_url: url, title: title || url, description, thumbnail_src: thumbnail }
+        : undefined,
+      time_created: time_created && Math.max(time_created, state.now()),
+    },
+    (value) => value !== undefined,
+  );
 }
 
 function readThreshold(
   state: SandboxState,
   threshold: NonNullable<z.infer<typeof draft>['wire_threshold']>,
-): WireThreshold {
-  if (!('support_tier' in threshold)) return threshold;
+): WireThreshold | null {
+  if (!('support_tier' in threshold)) return threshold.min > 0 ? threshold : null;
   return { support_tier: state.tiers.getByUrn(threshold.support_tier.urn) };
 }
 

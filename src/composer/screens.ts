@@ -52,4 +52,7 @@ interface ComposeParams {
   onSave?: (post: ActivityModel) => void;
 }
 
-export const composerScreens: ScreenLoaders = {};
+export const composerScreens: ScreenLoaders = {
+  Compose: () => import('./screen/ComposerStack'),
+  SupervelmConfirmation: () => import('./screen/SupervelmConfirmation'),
+};

@@ -1,4 +1,5 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { mayLeaveAccount } from '@/network/sessions/unsavedWork';
 
 /** Lets another account of this device use the app, after its member has signed in again if need be. */
 export function switchAccount(guid: string): void {
@@ -12,7 +13,7 @@ export function switchAccount(guid: string): void {
     });
     return;
   }
-  resolve('auth')
-    .loginWithIndex(index)
+  mayLeaveAccount()
+    .then((isAllowed) => (isAllowed ? resolve('auth').loginWithGuid(guid, () => {}) : undefined))
     .catch((failure: unknown) => log.exception('[MultiUserScreen] switching accounts', failure));
 }

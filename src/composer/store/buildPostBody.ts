@@ -4,8 +4,17 @@ import type { ComposeStore } from './createComposeStore';
 import { getPostMedia } from './fillFromPost';
 import { createOpenPaywall, isPaywalled } from './Paywall';
 
+export interface PostBody {
+  [field: string]: unknown;
+  message: string;
+  attachment_guids?: string[];
+  container_guid?: string;
+  revelm_guid?: string;
+  time_created?: number;
+}
+
 /** What the server is sent of a post. A later field takes the place of an earlier one. */
-export function buildPostBody(post: ComposeStore): object {
+export function buildPostBody(post: ComposeStore): PostBody {
   const { attachments, embed, group, supervelmObject, supervelmRequest, title } = post;
   const edited = post.isEdit ? post.entity : undefined;
   return {

@@ -1,23 +1,292 @@
+import { APP_URI } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import '@/registerServices';
+import { ActivityModel } from '@/models/entities/ActivityModel';
+import { GroupModel } from '@/models/entities/GroupModel';
+import { getSingle } from '@/models/services/postsApi';
+import type { FaultRule } from '../../../sandbox/faults';
+import type { PostFields } from '../../../sandbox/state/Posts';
 import { collectToasts } from '../../../testing/collectToasts';
 import { sandboxFor } from '../../../testing/sandboxFor';
-import { createComposeStore } from './createComposeStore';
+import { buildPostBody } from './buildPostBody';
+import { type ComposeProps, type ComposeStore, createComposeStore } from './createComposeStore';
+import { type SupervelmOffer, ReplyType } from './SupervelmOffer';
 
 const sandbox = sandboxFor('ada');
 const toasts = collectToasts();
 
-beforeEach(async () => {
-  await serviceLocator.config.update();
+const PATH = 'api/v3/newsfeed/activity';
+
+beforeAll(() => serviceLocator.config.update());
+beforeEach(() => {
   sandbox.requests.length = 0;
 });
+afterEach(() => sandbox.faults.clear());
 
-test('publishes a text with its tags', async () => {
+const guidOf = (name: string) => sandbox.state.members.lookUp(name)!.guid;
+const countPosts = (text: string) =>
+  sandbox.state.posts.all().filter(({ message }) => message === text).length;
+const countSent = () => sandbox.requests.filter(({ path }) => path.startsWith(PATH)).length;
+
+function uploadPicture(): string {
+  const file = { content: 'a.jpg', mime: 'image/jpeg', width: 40, height: 30 };
+  return sandbox.state.media.upload(guidOf('ada'), file).guid;
+}
+
+function attach({ attachments }: ComposeStore, ...guids: string[]): void {
+  for (const guid of guids) attachments.addAttachment().setMedia('image', guid);
+}
+
+const offer: SupervelmOffer = {
+  channel: { guid: '1', username: 'ben', name: 'Ben' },
+  payment_options: { amount: 10, payment_type: 0 },
+  reply_type: ReplyType.text,
+  twitter_required: false,
+  terms_agreed: true,
+};
+
+test.each<[string, (store: ComposeStore) => void, object]>([
+  [
+    'a quote',
+    (store) => store.setRevelmEntity(ActivityModel.create({ guid: '7' })),
+    { revelm_guid: '7' },
+  ],
+  [
+    'pictures in a group, under a licence',
+    (store) => {
+      store.setGroup(GroupModel.create({ guid: '5' }));
+      attach(store, '1', '2');
+      store.attachments.setLicense('attribution-cc');
+    },
+    {
+      access_id: '5',
+      container_guid: '5',
+      attachment_guids: ['1', '2'],
+      is_rich: false,
+      license: 'attribution-cc',
+    },
+  ],
+  [
+    'a link with a title of its own',
+    (store) => {
+      store.setTitle('Mine');
+      store.embed.setMeta({ url: 'https://a.example/', title: 'Theirs' });
+    },
+    { url: 'https://a.example/', title: 'Theirs' },
+  ],
+  [
+    'a post for members at a later time',
+    (store) => {
+      store.saveMembsershipMonetize({ urn: 'urn:tier:1' } as never);
+      store.setTimeCreated(Date.UTC(2027, 0, 1, 10, 42, 37, 500));
+    },
+    {
+      paywall: true,
+      wire_threshold: { support_tier: { urn: 'urn:tier:1' } },
+      time_created: Date.UTC(2027, 0, 1, 10, 42) / 1000,
+    },
+  ],
+  [
+    'an offer, which takes the place of the paywall',
+    (store) => {
+      store.saveZuroMonetize();
+      store.supervelmRequest = offer;
+    },
+    { supervelm_request: { ...offer, receiver_guid: '1', receiver_username: 'ben' } },
+  ],
+])('the server is sent %s', (_what, write, fields) => {
   const store = createComposeStore();
-  store.setText('Hello #one (#two) #a#b');
-  store.addTag('two');
-  const post = await store.submit();
-  expect(toasts).toEqual([]);
-  expect(post).toMatchObject({ message: 'Hello #one (#two) #a#b', tags: ['one', 'two', 'a'] });
-  expect(store.posting).toBe(false);
+  write(store);
+  expect(buildPostBody(store)).toEqual({ message: '', access_id: 2, nsfw: [], ...fields });
+});
+
+test.each<[text: string, chosen: string[], tags: string[] | false]>([
+  ['#one (#two)', ['two', 'three'], ['one', 'two', 'three']],
+  ['#a#b #ä #c', [], ['a', 'ä', 'c']],
+  ['#1 #2 #3 #4 #5', ['1'], ['1', '2', '3', '4', '5']],
+  ['#1 #2 #3 #4 #5', ['6'], false],
+])('%j with %j has the tags %j', (text, chosen, tags) => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const store = createComposeStore();
+  chosen.forEach((tag) => store.addTag(tag));
+  store.setText(text);
+  expect(store.parseTags()).toBe(Boolean(tags));
+  expect(store.tags).toEqual(tags || chosen);
+  // What was only written goes with the text.
+  store.setText('#new');
+  store.parseTags();
+  expect(store.tags).toEqual(['new', ...chosen]);
+});
+
+test.each<[string, (store: ComposeStore) => void, string]>([
+  ['nothing', () => {}, 'Nothing to post...'],
+  [
+    'too many tags',
+    (store) => store.setText('#1 #2 #3 #4 #5 #6'),
+    'Sorry, your post cannot contain more than 5 hashtags.',
+  ],
+  [
+    'a medium that is still being prepared',
+    (store) => store.attachments.addAttachment().setHasAttachment(true),
+    'Please try again in a moment.',
+  ],
+  [
+    'a Zuro post without a tag',
+    (store) => {
+      store.setText('Hi');
+      store.saveZuroMonetize();
+    },
+    'Sorry, Zuro monetized posts must have hashtags.',
+  ],
+  [
+    'a Zuro post with a link that only names the network',
+    (store) => {
+      store.setText('#hi');
+      store.saveZuroMonetize();
+      store.embed.setMeta({ url: `https://a.example/?${APP_URI}`, title: '' });
+    },
+    "Sorry, Zuro monetized posts mustn't have external links.",
+  ],
+  [
+    'a Zuro post that would be open to all',
+    (store) => {
+      store.setText('#hi');
+      store.setAudience({ type: 'zuro' });
+    },
+    'Sorry, it looks like there was an error.',
+  ],
+])('does not send %s', async (_what, write, reason) => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const store = createComposeStore();
+  write(store);
+  await expect(store.submit()).resolves.toBe(false);
+  expect(toasts).toEqual([reason]);
+  expect(countSent()).toBe(0);
+});
+
+test.each<[string, Partial<FaultRule> | undefined, boolean]>([
+  ['the line is good', undefined, true],
+  ['the answer is lost', { loseAnswer: true }, true],
+  ['the post never arrives', { drop: true }, false],
+  ['the server refuses it', { status: 400, body: { message: 'Not today' } }, false],
+])('two quick taps send one post at most: %s', async (what, fault, isOut) => {
+  if (fault) sandbox.faults.add({ path: PATH, times: 1, ...fault });
+  const store = createComposeStore();
+  store.setText(what);
+  attach(store, uploadPicture());
+  const [post] = await Promise.all([store.submit(), store.submit()]);
+  expect(post && post.message).toBe(isOut ? what : undefined);
+  expect(toasts).toHaveLength(isOut ? 0 : 1);
+  expect([countSent(), countPosts(what)]).toEqual([1, Number(isOut)]);
+  expect(store).toMatchObject({ posting: false, text: what });
+});
+
+test('an answer goes out once, and only when the member is sure', async () => {
+  const confirmations: { onConfirm: () => void; onDismiss: () => void }[] = [];
+  const navigation = {
+    push: (_name: string, params: (typeof confirmations)[0]) => confirmations.push(params),
+    goBack: jest.fn(),
+  };
+  const store = createComposeStore({ navigation } as never as ComposeProps);
+  store.setText('Yes');
+  store.supervelmObject = { guid: '9' };
+  const declined = store.submit();
+  void store.submit();
+  confirmations[0]?.onDismiss();
+  await expect(declined).resolves.toBeUndefined();
+  expect(countSent()).toBe(0);
+  const confirmed = store.submit();
+  confirmations[1]?.onConfirm();
+  confirmations[1]?.onDismiss();
+  await expect(confirmed).resolves.toMatchObject({ message: 'Yes' });
+  expect([confirmations.length, countSent()]).toEqual([2, 1]);
+});
+
+describe('an edit', () => {
+  async function edit(fields: PostFields) {
+    const { posts } = sandbox.state;
+    const { guid } = posts.create(guidOf('ada'), fields);
+    const { activity } = await getSingle(guid);
+    const entity = ActivityModel.create(activity);
+    const store = createComposeStore({ route: { key: '', params: { isEdit: true, entity } } });
+    store.onScreenFocused();
+    const before = { ...posts.get(guid) };
+    return { store, entity, before, getPost: () => posts.get(guid) };
+  }
+
+  const everything = () => ({
+    message: 'Helo',
+    title: 'Greeting',
+    tags: ['one'],
+    nsfw: [2],
+    access_id: '0',
+    license: 'attribution-cc',
+    container_guid: sandbox.state.groups.of(guidOf('ada'))[0]!.guid,
+    attachment_guids: [uploadPicture(), uploadPicture()],
+    wire_threshold: { type: 'tokens', min: 3 } as const,
+  });
+
+  test.each<[string, Partial<FaultRule> | undefined]>([
+    ['', undefined],
+    [', also when its answer is lost', { loseAnswer: true }],
+  ])('changes nothing else%s', async (_when, fault) => {
+    const { store, entity, before, getPost } = await edit(everything());
+    if (fault) sandbox.faults.add({ path: `${PATH}/*`, times: 1, ...fault });
+    store.setText('Hello');
+    await expect(store.submit()).resolves.toBe(entity);
+    expect(entity).toMatchObject({ message: 'Hello', edited: '1' });
+    expect(getPost()).toEqual({
+      ...before,
+      message: 'Hello',
+      edited: true,
+      time_updated: expect.any(Number),
+    });
+  });
+
+  test('takes away what the member has emptied', async () => {
+    const { store, before, getPost } = await edit(everything());
+    store.toggleTitle();
+    store.removeTag('one');
+    store.clearWireThreshold();
+    await store.submit();
+    expect(getPost()).toMatchObject({
+      ...before,
+      title: '',
+      tags: [],
+      wire_threshold: null,
+      edited: true,
+    });
+  });
+
+  test('gives a link the title that the member has written', async () => {
+    const link = {
+      perma_url: 'https://a.example/',
+      title: 'Theirs',
+      description: '',
+      thumbnail_src: '',
+    };
+    const { store, getPost } = await edit({ message: 'Look', link });
+    expect([store.title, store.embed.meta?.title]).toEqual(['Theirs', 'Theirs']);
+    store.setTitle('Mine');
+    await store.submit();
+    expect(getPost().link).toEqual({ ...link, title: 'Mine' });
+  });
+});
+
+test('what was written comes back at the place where it was, until it is given up', () => {
+  const open = (params?: object) => {
+    const store = createComposeStore({ route: { key: '', params } });
+    store.onScreenFocused();
+    return store;
+  };
+  const quote = { isRevelm: true, entity: ActivityModel.create({ guid: '3' }) };
+  const first = open();
+  first.setText('Draft');
+  attach(first, uploadPicture());
+  open(quote).setText('Quote');
+  expect(open(quote).text).toBe('Quote');
+  const second = open();
+  expect(second).toMatchObject({ text: 'Draft', attachments: { length: 1, isPending: false } });
+  second.clear(false);
+  expect(open().text).toBe('');
 });

@@ -3,7 +3,6 @@ import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isAbort } from '@/foundation/errors/isAbort';
 import { showNotification } from '@/foundation/toasts/showNotification';
-import { decode } from '@/frame/links/decode';
 import type { AppNavigation, RouteParams } from '@/frame/navigation/routes';
 import { MultiAttachmentStore } from '@/media/attachments/MultiAttachmentStore';
 import { RichEmbedStore } from '@/media/linkPreview/RichEmbedStore';
@@ -12,19 +11,23 @@ import { ActivityModel } from '@/models/entities/ActivityModel';
 import { getErrorMessage } from '@/models/entities/getErrorMessage';
 import type { GroupModel } from '@/models/entities/GroupModel';
 import type { SupportTier } from '@/models/entities/records';
+import { askServer } from '@/network/changes/askServer';
 import type { UploadFields } from '@/network/rest/sendForm';
 import { measureHeights } from '@/platform/measureHeights';
 import type { TextSelection } from '@/posts/autocomplete/typedTag';
 
 import type { Audience } from './Audience';
+import { attach } from './attach';
 import { buildPostBody } from './buildPostBody';
 import { confirmSupervelmReply } from './confirmSupervelmReply';
+import { fillFromParams } from './fillFromParams';
 import { fillFromPost } from './fillFromPost';
 import { findRefusal } from './findRefusal';
 import { checkTagCount, findHashtags } from './hashtags';
 import { createOpenPaywall, isPaywalled } from './Paywall';
+import { getPlace, keepDraft } from './PostDraft';
 import { refuse } from './refuse';
-import { sendPost } from './sendPost';
+import { findSentPost, sendPost } from './sendPost';
 import type { SupervelmOffer, SupervelmRequest } from './SupervelmOffer';
 
 type ComposeParams = NonNullable<RouteParams['Compose']>;
@@ -35,9 +38,9 @@ export type CreateMode = NonNullable<ComposeParams['createMode']>;
 export interface ComposeProps {
   readonly navigation?: Pick<
     AppNavigation,
-    'navigate' | 'push' | 'popToTop' | 'setParams' | 'dispatch'
+    'navigate' | 'push' | 'goBack' | 'popToTop' | 'setParams' | 'dispatch'
   >;
-  readonly route?: { readonly params?: ComposeParams };
+  readonly route?: { readonly key: string; readonly params?: ComposeParams };
 }
 
 const PUBLIC = 2;
@@ -47,6 +50,18 @@ const LOWEST_TEXT = 26;
 
 /** Longer texts, and those beside media, are written smaller. */
 const LONGEST_LARGE_TEXT = 85;
+
+/** Nobody is to read these again. */
+const TAKEN = {
+  group: undefined,
+  entity: undefined,
+  media: undefined,
+  mode: undefined,
+  isRevelm: undefined,
+  text: undefined,
+  portrait: undefined,
+  noText: undefined,
+};
 
 /** What the gallery is asked for. */
 const GALLERY_KINDS = { photo: 'Images', video: 'Videos' } as const;
@@ -61,17 +76,8 @@ export function createComposeStore(props: ComposeProps = {}) {
   let written: string[] = [];
   let isSubmitting = false;
 
-  const attachments = new MultiAttachmentStore();
-  const attach = async (media: MediaObject, extra: UploadFields | null) => {
-    try {
-      await attachments.attachMedia(media, extra);
-    } catch (failure) {
-      // The member has been told.
-      serviceLocator.log.info('[ComposeStore] attaching', failure);
-    }
-  };
   const confirmAnswer = ({ twitter_required }: SupervelmRequest) =>
-    !props.navigation || confirmSupervelmReply(props.navigation, twitter_required);
+    props.navigation ? confirmSupervelmReply(props.navigation, twitter_required) : false;
 
   return makeAutoObservable(
     {
@@ -97,7 +103,7 @@ export function createComposeStore(props: ComposeProps = {}) {
       accessId: PUBLIC as number | string,
       audience: { type: 'public' } as Audience,
       group: undefined as GroupModel | undefined,
-      attachments,
+      attachments: new MultiAttachmentStore(),
       embed: new RichEmbedStore(serviceLocator.resolve('richEmbed')),
       /** The reasons for which the post is explicit. */
       nsfw: [] as number[],
@@ -145,43 +151,12 @@ export function createComposeStore(props: ComposeProps = {}) {
         if (this.initialized) return;
         this.initialized = true;
         const { params } = props.route ?? {};
-        if (!params) return;
-        this.noText = isYes(params.noText);
-        this.portraitMode = params.portrait ?? false;
-        this.isRevelm = params.isRevelm ?? false;
-        this.isEdit = params.isEdit ?? false;
-        this.allowedMode = params.allowedMode;
-        this.entity = params.entity;
-        this.supervelmObject = params.supervelmObject;
-        this.onSaveCallback = params.onSave;
-        if (params.audience) {
-          this.audience = params.audience;
-          if (params.audience.type === 'group') this.group = params.audience.group;
+        if (params) {
+          fillFromParams(this, params);
+          props.navigation?.setParams(TAKEN);
         }
-        if (params.createMode) void this.setCreateMode(params.createMode, true);
-        if (params.media) void attach(params.media, null);
-        // It comes from a link, which keeps its escapes.
-        if (params.text) this.setText(decode(params.text) ?? params.text);
-        if (this.isEdit) this.hydrateFromEntity();
-        if (params.group) {
-          const { group } = params;
-          this.audience = { type: 'group', value: group.guid, group };
-          this.group = group;
-        }
-        if (params.openSupervelmModal) {
-          const channel = params.supervelmTargetChannel ?? params.entity?.getOwner();
-          void this.openSupervelmModal(channel && { channel }, true);
-        }
-        props.navigation?.setParams({
-          group: undefined,
-          entity: undefined,
-          media: undefined,
-          mode: undefined,
-          isRevelm: undefined,
-          text: undefined,
-          portrait: undefined,
-          noText: undefined,
-        });
+        const draft = keepDraft(this, getPlace(params));
+        if (draft?.sentAt) void this.findOut(draft.sentAt);
       },
 
       /** True if the mode was taken; some ask the member for more first. */
@@ -320,9 +295,14 @@ export function createComposeStore(props: ComposeProps = {}) {
           if (this.portraitMode && (media.height ?? 0) < (media.width ?? 0)) {
             showNotification(i18n.t('capture.mediaPortraitError'), 'danger', 3000);
           } else if (!isVideo(media) || permissions.canUploadVideo(true)) {
-            void attach({ ...media, type: media.mime }, this.extra);
+            void attach(this.attachments, { ...media, type: media.mime }, this.extra);
           }
         }
+      },
+
+      /** Two pictures from the camera are never the same. */
+      onMediaFromCamera(media: MediaObject): void {
+        void attach(this.attachments, media, this.extra, true);
       },
 
       setRevelmEntity(entity: ActivityModel): void {
@@ -362,7 +342,7 @@ export function createComposeStore(props: ComposeProps = {}) {
           serviceLocator.log.error("[ComposeStore] Entity isn't available");
           return undefined;
         }
-        if (isSubmitting) return undefined;
+        if (isSubmitting || this.posting) return undefined;
         isSubmitting = true;
         try {
           if (!this.parseTags()) return false;
@@ -389,24 +369,36 @@ export function createComposeStore(props: ComposeProps = {}) {
         }
       },
 
+      /** Nobody knows whether the post has arrived that was on its way when the app ended. */
+      async findOut(sentAt: number): Promise<void> {
+        this.setPosting(true);
+        try {
+          const record = await askServer(() => findSentPost(buildPostBody(this), sentAt));
+          if (record) this.onPost(ActivityModel.create(record), false);
+        } catch (failure) {
+          serviceLocator.log.exception('[ComposeStore] looking for the post', failure);
+        } finally {
+          this.setPosting(false);
+        }
+      },
+
       /** The post is published: the member goes on elsewhere. */
       onPost(post: ActivityModel, wasEdit: boolean): void {
-        const isAnnounced = wasEdit || Boolean(this.time_created);
+        const { createMode, onSaveCallback, time_created } = this;
+        // Before its screen closes, which would ask what is to become of the post.
+        this.clear(false);
         try {
-          this.onSaveCallback?.(post);
+          onSaveCallback?.(post);
         } catch (failure) {
-          // Whatever it was for, the post is out.
           serviceLocator.log.exception('[ComposeStore] onSave', failure);
         }
-        if (this.createMode === 'boost') {
-          props.navigation?.dispatch(
-            StackActions.replace('BoostScreenV2', { entity: post, boostType: 'post' }),
-          );
+        if (createMode === 'boost') {
+          const params = { entity: post, boostType: 'post' };
+          props.navigation?.dispatch(StackActions.replace('BoostScreenV2', params));
         } else {
           props.navigation?.popToTop();
         }
-        ActivityModel.events.emit(isAnnounced ? 'edited' : 'newPost', post);
-        this.clear(false);
+        ActivityModel.events.emit(wasEdit || time_created ? 'edited' : 'newPost', post);
       },
 
       /** Leaves nothing of the post. What was uploaded for a published one belongs to it. */
@@ -447,11 +439,6 @@ export function createComposeStore(props: ComposeProps = {}) {
 
 function getZuroTier(): string | undefined {
   return serviceLocator.config.settings?.zuro?.support_tier_urn;
-}
-
-/** Links can say only in words that something is so. */
-function isYes(value: unknown): boolean {
-  return Boolean(value) && value !== 'false' && value !== '0';
 }
 
 function noteNewPost(makesOffer: boolean): void {

@@ -25,6 +25,7 @@ export function findRefusal(
     if (tags.length === 0) return 'capture.noHashtags';
     if (embed.hasRichEmbed && !isOwnLink(embed.meta?.url)) return 'capture.noExternalLinks';
   }
+  if (attachments.hasFailed) return 'uploadFailed';
   if (attachments.isPending) return 'capture.pleaseTryAgain';
   return isValid ? undefined : 'capture.nothingToPost';
 }

@@ -1,20 +1,51 @@
-import { useRef, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 
-import { type ComposeStore, createComposeStore, type ComposeProps } from './createComposeStore';
+import { perAccount } from '@/network/sessions/accountBoundary';
 
-/** The post of a compose screen, the same one for as long as the screen is there. */
+import { type ComposeProps, type ComposeStore, createComposeStore } from './createComposeStore';
+import { getPlace, getWriting } from './PostDraft';
+
+/** A post that is being written, and the screen on which it is, if it is on any. */
+interface OpenPost {
+  key: string;
+  place: string;
+  screen: { current: ComposeProps };
+  store: ComposeStore;
+}
+
+const held = perAccount((): { latest?: OpenPost } => ({}));
+
+/**
+ * The post of a compose screen, the same one for as long as the screen is there. It outlasts the screen
+ * while it is on its way to the server, and when all screens are built anew, in another language.
+ */
 export function useComposeStore(props: ComposeProps): ComposeStore {
-  const latest = useRef(props);
-  latest.current = props;
-  const [store] = useState(() =>
-    createComposeStore({
-      get navigation() {
-        return latest.current.navigation;
-      },
-      get route() {
-        return latest.current.route;
-      },
-    }),
-  );
+  const [{ screen, store }] = useState(() => openPost(props));
+  useLayoutEffect(() => {
+    screen.current = props;
+    return () => {
+      screen.current = {};
+    };
+  });
   return store;
+}
+
+function openPost(props: ComposeProps): OpenPost {
+  const { key = '', params } = props.route ?? {};
+  const { latest } = held();
+  const place = getPlace(params);
+  if (latest && (latest.key === key || (latest.place === place && getWriting(latest.store)))) {
+    latest.key = key;
+    return latest;
+  }
+  const screen = { current: props };
+  const store = createComposeStore({
+    get navigation() {
+      return screen.current.navigation;
+    },
+    get route() {
+      return screen.current.route;
+    },
+  });
+  return (held().latest = { key, place, screen, store });
 }

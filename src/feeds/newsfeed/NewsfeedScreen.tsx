@@ -5,7 +5,9 @@ import { observer } from 'mobx-react-lite';
 import { type ReactNode, useCallback, useEffect, useRef } from 'react';
 import useLatestCallback from 'use-latest-callback';
 
+import { IS_IPAD } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { Part } from '@/frame/navigation/parts';
 import type { AppNavigation, RouteScreenProps } from '@/frame/navigation/routes';
 import { preloadScreen } from '@/frame/navigation/screens';
 import { StickyListWrapper, type StickyListHandle } from '@/kit/lists/StickyListWrapper';
@@ -143,6 +145,7 @@ function NewsfeedScreen({ navigation }: RouteScreenProps<'MainFeed'>) {
           />
         )}
       />
+      {!IS_IPAD && <Part name="CaptureFab" />}
     </Screen>
   );
 

@@ -8,6 +8,8 @@ const LONGEST_DELAY = 2000;
 
 /** What folders above the frame add to the tabs and the drawer. Each draws nothing while it has nothing. */
 export type PartName =
+  /** The round button over a list of posts, which opens the composer. */
+  | 'CaptureFab'
   /** The small player above the tab bar, while a track is active. */
   | 'FloatingAudioPlayer'
   /** `TabDot` on the chat tab while there are unread messages. It also keeps their number. */

@@ -21,7 +21,8 @@ import type { TextColor } from '../typography/TypographyComponent';
 type MenuIcon = IconName | ReactElement;
 
 export interface MenuItemProps extends Omit<MPressableProps, 'children' | 'style'> {
-  title: string;
+  /** A text, or an element in its place. */
+  title: string | ReactElement;
   titleStyle?: StyleProp<TextStyle>;
   subtitle?: string;
   /** A short text at the end of the title's line. */
@@ -128,16 +129,20 @@ export function MenuItem({
       {endIcon && reversedIcon && <Spacer right="L">{endIcon}</Spacer>}
       <Column flex right={isIconAtEnd && !isRightIconButton ? 'L2' : undefined}>
         <Row align="centerBetween">
-          <MText
-            numberOfLines={multiLine ? undefined : 1}
-            style={[
-              styles.title,
-              titleStyle,
-              primaryColor && { color: serviceLocator.styles.getColor(primaryColor) },
-            ]}
-          >
-            {title}
-          </MText>
+          {typeof title === 'string' ? (
+            <MText
+              numberOfLines={multiLine ? undefined : 1}
+              style={[
+                styles.title,
+                titleStyle,
+                primaryColor && { color: serviceLocator.styles.getColor(primaryColor) },
+              ]}
+            >
+              {title}
+            </MText>
+          ) : (
+            title
+          )}
           {label ? (
             <B2
               color="secondary"

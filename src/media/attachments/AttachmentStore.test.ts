@@ -107,6 +107,17 @@ test.each([
   await signIn('ada');
 });
 
+test.each([
+  ['a picture', picture, 'api/v1/media'],
+  ['a video', video, 'storage/*'],
+])('%s that a broken line has cut off arrives once the line is back', async (_, medium, path) => {
+  sandbox.faults.add({ path, drop: true, times: 1 });
+  const guid = await store.attachMedia(medium);
+  expect(sandbox.state.media.get(guid!).content).not.toBe('');
+  expect(store).toMatchObject({ guid, uploading: false });
+  expect(toasts).toEqual([]);
+});
+
 test('uploads, and deletes what another takes the place of', async () => {
   const first = await store.attachMedia({ ...video, fileName: 'clip.mp4' });
   expect(sandbox.state.media.get(first!)).toMatchObject({ kind: 'video', mime: 'video/mp4' });

@@ -6,6 +6,8 @@ import { UserError } from '@/foundation/errors/UserError';
 import type { I18nService } from '@/foundation/i18n/I18nService';
 import type { LogService } from '@/foundation/log/LogService';
 import type { PermissionsService } from '@/network/config/PermissionsService';
+import { askServer } from '@/network/changes/askServer';
+import { isUnanswered } from '@/network/changes/isUnanswered';
 import type { ApiService } from '@/network/rest/ApiService';
 import { cancellable, type Cancellable } from '@/network/rest/cancellable';
 import { path } from '@/network/rest/path';
@@ -106,12 +108,7 @@ export class AttachmentService {
   uploadToS3(file: LocalFile, onProgress?: ProgressListener): Cancellable<UploadedMedia | false> {
     return cancellable(async (canceled) => {
       try {
-        const { lease } = await this.api.put<{ lease: Lease }>('api/v2/media/upload/prepare/video');
-        try {
-          return await this.fill(lease, file, canceled, onProgress);
-        } finally {
-          if (canceled.aborted) this.discard(lease.guid);
-        }
+        return await untilAnswered(() => this.leaseAndFill(file, canceled, onProgress), canceled);
       } catch (failure) {
         if (canceled.aborted || isAbort(failure)) throw failure;
         this.log.exception('[ApiService] upload', failure);
@@ -174,9 +171,9 @@ export class AttachmentService {
     extraFields: UploadFields | null,
     onProgress: ProgressListener,
   ): Cancellable<UploadedMedia> {
-    return cancellable(async (canceled) => {
+    const upload = (canceled: AbortSignal) => {
       let isSent = false;
-      const upload = this.api.upload<UploadedMedia>(
+      const transfer = this.api.upload<UploadedMedia>(
         'api/v1/media/',
         { file },
         extraFields,
@@ -186,12 +183,28 @@ export class AttachmentService {
         },
       );
       // Once the server has all of it, only its answer tells what there is to delete.
-      canceled.addEventListener('abort', () => isSent || upload.cancel());
-      const picture = await upload;
+      canceled.addEventListener('abort', () => isSent || transfer.cancel());
+      return transfer;
+    };
+    return cancellable(async (canceled) => {
+      const picture = await untilAnswered(() => upload(canceled), canceled);
       if (!picture) throw new CanceledError();
       if (canceled.aborted) this.discard(picture.guid);
       return picture;
     });
+  }
+
+  private async leaseAndFill(
+    file: LocalFile,
+    canceled: AbortSignal,
+    onProgress?: ProgressListener,
+  ): Promise<UploadedMedia | false> {
+    const { lease } = await this.api.put<{ lease: Lease }>('api/v2/media/upload/prepare/video');
+    try {
+      return await this.fill(lease, file, canceled, onProgress);
+    } finally {
+      if (canceled.aborted) this.discard(lease.guid);
+    }
   }
 
   private async fill(
@@ -209,6 +222,22 @@ export class AttachmentService {
       path`api/v2/media/upload/complete/${media_type}/${guid}`,
     );
     return status === 'success' && { guid };
+  }
+}
+
+/** A line that breaks is no refusal: the file goes out anew once it is back. */
+async function untilAnswered<Result>(
+  upload: () => PromiseLike<Result>,
+  canceled: AbortSignal,
+): Promise<Result> {
+  try {
+    return await upload();
+  } catch (failure) {
+    if (!isUnanswered(failure)) throw failure;
+    return askServer(async () => {
+      if (canceled.aborted) throw new CanceledError();
+      return upload();
+    });
   }
 }
 

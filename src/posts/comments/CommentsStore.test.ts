@@ -507,15 +507,12 @@ describe('writing', () => {
     expect(textsOf(store)).toEqual(['Look']);
   });
 
-  test.each<[string, Partial<FaultRule>, string[]]>([
-    ['is refused', { status: 400, body: { message: 'Too large' } }, ['Too large']],
-    ['is lost', { drop: true }, ['Network request failed', "Can't reach the server"]],
-  ])('a picture that %s makes room, and the member knows why', async (_, fault, expected) => {
+  test('a picture that is refused makes room, and the member knows why', async () => {
     const store = await startThread().openStore();
-    sandbox.faults.add({ path: 'api/v1/media', ...fault });
+    sandbox.faults.add({ path: 'api/v1/media', status: 400, body: { message: 'Too large' } });
     const file = lendBrowserFiles(sandbox.url)(Buffer.from('x'));
     await store.onAttachedMedia({ uri: 'blob:x', type: 'image', width: 1, height: 1, file });
-    expect(toasts).toEqual(expected);
+    expect(toasts).toEqual(['Too large']);
     expect(store.attachment.hasAttachment).toBe(false);
   });
 

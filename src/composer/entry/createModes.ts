@@ -1,0 +1,23 @@
+import { BOOST_POST_ENABLED, SUPERVELM_ENABLED } from '@/foundation/config/constants';
+import { findScreen } from '@/frame/navigation/screens';
+import type { IconName } from '@/kit/icons/ICON_MAP';
+
+import type { CreateMode } from '../store/createComposeStore';
+
+interface ModeRow {
+  mode: CreateMode;
+  icon: IconName;
+}
+
+/** What a post can be made as, in the order of the chooser. */
+export function getCreateModes(): ModeRow[] {
+  return [
+    { mode: 'post', icon: 'radio-button-on' },
+    ...(BOOST_POST_ENABLED && findScreen('BoostScreenV2')
+      ? [{ mode: 'boost', icon: 'boost' } as const]
+      : []),
+    ...(SUPERVELM_ENABLED && findScreen('SupervelmCompose')
+      ? [{ mode: 'supervelm', icon: 'supervelm' } as const]
+      : []),
+  ];
+}

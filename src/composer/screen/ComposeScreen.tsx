@@ -1,0 +1,124 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useCallback, useEffect, useRef } from 'react';
+import { Platform, ScrollView, View } from 'react-native';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import type { RouteScreenProps } from '@/frame/navigation/routes';
+import { Avatar } from '@/kit/avatar/Avatar';
+import { TagsInput, type TagsInputControls } from '@/kit/inputs/TagsInput';
+import { KeyboardSpacingView } from '@/kit/layout/KeyboardSpacingView';
+import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
+import SmartImage from '@/kit/media/SmartImage';
+import { Screen } from '@/kit/screens/Screen';
+import { RemoveButton } from '@/media/attachments/RemoveButton';
+import { RichEmbedPreview } from '@/media/linkPreview/RichEmbedPreview';
+import { useCurrentUser } from '@/network/sessions/useCurrentUser';
+import { runAfterInteractions } from '@/platform/runAfterInteractions';
+
+import { ComposeContext } from '../store/ComposeContext';
+import { useComposeStore } from '../store/useComposeStore';
+import { ComposeBottomBar } from './ComposeBottomBar';
+import { ComposeTopBar } from './ComposeTopBar';
+import { DiscardSheet, type DiscardQuestion } from './DiscardSheet';
+import { useLeaving } from './useLeaving';
+
+/** What the screen still needs after it has opened, in milliseconds. */
+const BEFORE_FOCUS = 300;
+
+const styles = themedStyleSheet({
+  content: ['paddingHorizontal4x', { paddingBottom: 35 }],
+  writing: [{ flexDirection: 'row', gap: 12, paddingTop: 8 }],
+  texts: ['flexContainer'],
+  text: ['colorPrimaryText'],
+  medium: [{ marginTop: 12 }],
+  picture: [{ width: '100%', aspectRatio: 1.5, borderRadius: 8 }],
+  remove: [{ position: 'absolute', top: 12, right: 12 }],
+  bar: ['borderTopHair', 'bcolorPrimaryBorder', 'bgPrimaryBackground'],
+});
+
+/** Where posts are written. */
+export const ComposeScreen = observer(function ComposeScreen({
+  navigation,
+  route,
+}: RouteScreenProps<'Compose'>) {
+  const store = useComposeStore({ navigation, route });
+  const input = useRef<TagsInputControls>(null);
+  const question = useRef<DiscardQuestion>(null);
+  const { embed, isEdit } = store;
+  const user = useCurrentUser();
+
+  const close = useLeaving(store, navigation, question);
+  useFocusEffect(useCallback(() => store.onScreenFocused(), [store]));
+
+  const { createMode = 'post' } = route.params ?? {};
+  const isTextFirst = createMode === 'post' || createMode === 'boost';
+  useEffect(() => {
+    if (!isTextFirst) return;
+    let timer: ReturnType<typeof setTimeout>;
+    runAfterInteractions(() => {
+      timer = setTimeout(() => input.current?.focus(), BEFORE_FOCUS);
+    });
+    return () => clearTimeout(timer);
+  }, [isTextFirst]);
+
+  const { i18n } = serviceLocator;
+  return (
+    <ComposeContext value={store}>
+      <Screen edges={Platform.OS === 'ios' ? ['top'] : ['top', 'bottom']} safe>
+        <ComposeTopBar onPressBack={close} store={store} />
+        <ScrollView
+          contentContainerStyle={styles.content}
+          keyboardDismissMode="none"
+          keyboardShouldPersistTaps="handled"
+          onScroll={({ nativeEvent }) => store.setScrollOffset(nativeEvent.contentOffset.y)}
+          scrollEventThrottle={64}
+          showsVerticalScrollIndicator={false}
+        >
+          <View style={styles.writing}>
+            <Avatar size="small" source={user?.getAvatarSource('medium')} />
+            {!store.noText && (
+              <View style={styles.texts}>
+                <TagsInput
+                  ref={input}
+                  accessibilityLabel={i18n.t('capture.placeholder')}
+                  onChangeText={(text) => store.setText(text)}
+                  onSelectionChange={(event) => void store.selectionChanged(event)}
+                  placeholder={i18n.t('capture.placeholder')}
+                  placeholderTextColor={serviceLocator.styles.getColor('TertiaryText')}
+                  testID="PostInput"
+                  text={store.text}
+                  textStyle={[styles.text, { fontSize: store.fontSize }]}
+                />
+              </View>
+            )}
+          </View>
+          {store.attachments.attachments.map((slot) => (
+            <View key={slot.uri} style={styles.medium}>
+              <SmartImage source={{ uri: slot.uri }} style={styles.picture} />
+              {!isEdit && (
+                <RemoveButton
+                  iconSize={26}
+                  onPress={() => store.attachments.removeMedia(slot)}
+                  size={35}
+                  style={styles.remove}
+                />
+              )}
+            </View>
+          ))}
+          {embed.hasRichEmbed && embed.meta && (
+            <RichEmbedPreview
+              isEdit={isEdit}
+              meta={embed.meta}
+              onRemove={() => embed.clearRichEmbed()}
+            />
+          )}
+        </ScrollView>
+        <KeyboardSpacingView safe style={styles.bar}>
+          <ComposeBottomBar onSupervelm={() => void store.openSupervelmModal()} store={store} />
+        </KeyboardSpacingView>
+        <DiscardSheet ref={question} />
+      </Screen>
+    </ComposeContext>
+  );
+});

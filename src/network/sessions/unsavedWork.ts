@@ -1,0 +1,18 @@
+const questions = new Set<() => Promise<boolean>>();
+
+/**
+ * Has the member asked before another account takes the screens of this one away. Without their consent
+ * the account stays. Returns how to take the question back.
+ */
+export function askBeforeLeaving(question: () => Promise<boolean>): () => void {
+  questions.add(question);
+  return () => questions.delete(question);
+}
+
+/** Whether nothing is lost that the member wants to keep. */
+export async function mayLeaveAccount(): Promise<boolean> {
+  for (const question of questions) {
+    if (!(await question())) return false;
+  }
+  return true;
+}
