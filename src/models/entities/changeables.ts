@@ -39,6 +39,7 @@ function createVote(direction: VoteDirection): Changeable<BaseModel> {
       entity[count] = toCount(entity[count]) + (isWanted ? 1 : -1);
     },
     send: (entity) => vote(entity.guid, direction, entity.getClientMetadata()),
+    isToggled: true,
   };
 }
 

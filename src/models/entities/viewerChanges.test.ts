@@ -1,3 +1,5 @@
+import { waitFor } from '@testing-library/react-native';
+
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { FaultRule } from '../../../sandbox/faults';
 import { addMember } from '../../../testing/addPosts';
@@ -213,6 +215,15 @@ test('without a connection nothing leaves the phone, which is said at once', asy
   connectivity.connectionInfo = connectionInfo;
   expect(post.votedUp).toBe(false);
   expect(toasts).toEqual(['No Internet Connection']);
+});
+
+test('a vote that the phone has sent a second time by itself is cast once more', async () => {
+  const post = await fetchPost();
+  await post.toggleVote('up');
+  sandbox.state.vote(guidOf('ada'), post.guid, 'up');
+  expect(votes(post)).toEqual([]);
+  await waitFor(() => expect(votes(post)).toEqual([guidOf('ada')]));
+  expect([post.votedUp, post['thumbs:up:count']]).toEqual([true, 1]);
 });
 
 test('a post has one vote, whatever number of models shows it', async () => {

@@ -1,6 +1,7 @@
 import { runInAction } from 'mobx';
 
 import { isAbort } from '@/foundation/errors/isAbort';
+import { askServer } from '@/network/changes/askServer';
 import { RemoteValue } from '@/network/changes/RemoteValue';
 import { perAccount } from '@/network/sessions/accountBoundary';
 import type { BaseModel } from './BaseModel';
@@ -14,7 +15,11 @@ export interface Changeable<Model extends BaseModel, Value = boolean> {
   send(model: Model, value: Value): Promise<unknown>;
   /** Asks the server, where the entity's record does not tell. */
   fetch?(model: Model): Promise<Value>;
+  /** The server does not hear what is wanted, only that it is to be the other way round. */
+  isToggled?: boolean;
 }
+
+const MOST_CONFIRMATIONS = 3;
 
 /** By entity, since several models may stand for one. */
 const getChanges = perAccount(() => new Map<string, Map<object, ViewerChange>>());
@@ -49,7 +54,7 @@ export function showChanges(model: BaseModel): void {
 }
 
 class ViewerChange<Model extends BaseModel = BaseModel, Value = unknown> {
-  private readonly remote: RemoteValue<Value>;
+  private remote: RemoteValue<Value>;
   /** Those that show what the server may still refuse. */
   private readonly models = new Set<Model>();
 
@@ -77,13 +82,31 @@ class ViewerChange<Model extends BaseModel = BaseModel, Value = unknown> {
     });
     this.models.add(model).forEach((each) => this.showOn(each));
     try {
-      return await change;
+      const isNew = await change;
+      if (isFirst && this.changeable.isToggled) void this.confirm(model);
+      return isNew;
     } catch (failure) {
       // Cancelled: another account uses the app, and sees other models.
       if (!isAbort(failure)) this.models.forEach((each) => this.showOn(each));
       throw failure;
     } finally {
       if (isFirst) this.models.clear();
+    }
+  }
+
+  /**
+   * Phones and browsers send a request again by themselves when the connection breaks under it. A toggle
+   * is then back where it was, though the server has answered that all went well.
+   */
+  private async confirm(model: Model): Promise<void> {
+    const { value } = this.remote;
+    try {
+      const held = await askServer(() => this.fetch(model), MOST_CONFIRMATIONS);
+      if (held === value || !this.remote.isSettled || this.remote.value !== value) return;
+      this.remote = new RemoteValue(held);
+      await this.make(model, value);
+    } catch {
+      // The next record tells.
     }
   }
 

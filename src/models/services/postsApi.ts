@@ -1,5 +1,5 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { isApiForbidden } from '@/foundation/errors/ApiError';
+import { isApiError, isApiForbidden } from '@/foundation/errors/ApiError';
 import { isAbort } from '@/foundation/errors/isAbort';
 import { path } from '@/network/rest/path';
 import type { ClientMetadata } from '../entities/ClientMetadata';
@@ -50,7 +50,7 @@ export async function findPost(guid: string): Promise<EntityRecord | null> {
 }
 
 export function deleteItem(guid: string): Promise<unknown> {
-  return serviceLocator.api.delete(path`api/v1/newsfeed/${guid}`);
+  return unlessGone(serviceLocator.api.delete(path`api/v1/newsfeed/${guid}`));
 }
 
 /** Takes a post out of the viewer's feeds. */
@@ -80,7 +80,7 @@ export function revelmPost(guid: string): Promise<EntityRecord | null> {
 
 /** Takes back what `revelmPost` did. */
 export function undoRevelm(guid: string): Promise<unknown> {
-  return serviceLocator.api.delete(path`api/v3/newsfeed/activity/revelm/${guid}`);
+  return unlessGone(serviceLocator.api.delete(path`api/v3/newsfeed/activity/revelm/${guid}`));
 }
 
 /** Whether the viewer has passed it on. Nothing if the server does not say. */
@@ -179,6 +179,16 @@ export async function recordView(
 
 function followPath(guid: string): string {
   return path`api/v2/notifications/follow/${guid}`;
+}
+
+/** Phones send a request again by themselves when the connection breaks: the first may have done it. */
+async function unlessGone(request: Promise<unknown>): Promise<unknown> {
+  try {
+    return await request;
+  } catch (failure) {
+    if (isApiError(failure) && failure.status === 404) return undefined;
+    throw failure;
+  }
 }
 
 /** Fails in words that the member can be shown. */

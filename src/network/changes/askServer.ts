@@ -13,18 +13,26 @@ const LONGEST_PAUSE = 5000;
 /** Phones that have a connection do not always know it. */
 const LONGEST_WAIT = 60_000;
 
-/** Asks until the server answers, however long that takes, or until another account uses the app. */
-export async function askServer<Answer>(question: () => Promise<Answer>): Promise<Answer> {
+/**
+ * Asks until the server answers, or until another account uses the app.
+ *
+ * @param mostTries for what need not be known at any price
+ */
+export async function askServer<Answer>(
+  question: () => Promise<Answer>,
+  mostTries = Infinity,
+): Promise<Answer> {
   const isWanted = new LoadGuard().start();
   const connectivity = serviceLocator.resolve('connectivity');
-  for (let pause = FIRST_PAUSE; ; pause = Math.min(2 * pause, LONGEST_PAUSE)) {
-    await delay(pause);
+  for (let tries = 1; ; tries++) {
+    await delay(Math.min(tries * FIRST_PAUSE, LONGEST_PAUSE));
     await when(() => connectivity.isConnected, { timeout: LONGEST_WAIT }).catch(() => {});
     if (!isWanted()) throw new CanceledError();
     try {
       return await question();
     } catch (failure) {
-      if (!isUnanswered(failure) && !isInTrouble(failure)) throw failure;
+      const isOver = !isUnanswered(failure) && !isInTrouble(failure);
+      if (isOver || tries === mostTries) throw failure;
     }
   }
 }
