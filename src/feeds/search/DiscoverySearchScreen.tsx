@@ -1,6 +1,8 @@
 import { useEffect, useLayoutEffect, useState } from 'react';
 
+import { IS_IPAD } from '@/foundation/config/constants';
 import { decode } from '@/frame/links/decode';
+import { Part } from '@/frame/navigation/parts';
 import type { RouteParams, RouteScreenProps } from '@/frame/navigation/routes';
 import { Screen } from '@/kit/screens/Screen';
 
@@ -28,6 +30,7 @@ export default function DiscoverySearchScreen({
       <Screen safe>
         <DiscoverySearchHeader onBack={goBack} />
         <DiscoverySearchList navigation={navigation} />
+        {!IS_IPAD && <Part name="CaptureFab" />}
       </Screen>
     </DiscoveryV2SearchStoreContext>
   );
