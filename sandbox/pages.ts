@@ -59,15 +59,15 @@ export function pageOfPosts(posts: Activity[], query: unknown): Page<Activity> {
   return { items, next: last ? `${last.time_created}.${last.guid}` : '' };
 }
 
-/** The first page also has what the owner has pinned, which has no place of its own. */
+/** The first page, of all posts or of those before a day, also has what the owner has pinned. */
 export function pageWithPinned(
   posts: Activity[],
   query: unknown,
 ): Page<Activity> & { pinned: Activity[] } {
-  const { offset, from_timestamp } = pageQuery.parse(query);
-  const isFirst = offset === undefined && from_timestamp === undefined;
+  const { offset, from_timestamp: start } = pageQuery.parse(query);
+  const isFirst = offset === undefined && !start?.includes('.');
   return {
-    pinned: isFirst ? posts.filter((post) => post.pinned) : [],
+    pinned: isFirst ? posts.filter((post) => post.pinned && (!start || isBehind(post, start))) : [],
     ...pageOfPosts(
       posts.filter((post) => !post.pinned),
       query,
@@ -76,6 +76,7 @@ export function pageWithPinned(
 }
 
 function isBehind({ time_created, guid }: Activity, place: string): boolean {
-  const [time = '', otherGuid = ''] = place.split('.');
+  const [time = '', otherGuid] = place.split('.');
+  if (otherGuid === undefined) return time_created * 1000 <= Number(time);
   return time_created === Number(time) ? guid < otherGuid : time_created < Number(time);
 }

@@ -12,7 +12,7 @@ import type {
 } from '../data/records';
 import { milliseconds, type Page, pageOf, pageOfPosts, pageWithPinned } from '../pages';
 import type { Presenter } from '../Presenter';
-import { findPosts } from '../search';
+import { findPosts, isAbout } from '../search';
 import type { SandboxState } from '../state';
 import { addSwitch } from './byGuid';
 import { shows } from './postLists';
@@ -28,8 +28,10 @@ const feedQuery = z.object({
   algorithm: z.string().optional(),
   period: z
     .string()
-    .regex(/^\d+[hdy]$/)
+    .regex(/^(\d+[hdy]|all)$/)
     .optional(),
+  /** Only posts about it are wanted. */
+  query: z.string().default(''),
   /** Only pictures and clips are wanted. */
   portrait: z.coerce.boolean().default(false),
   /** Nothing older is wanted. */
@@ -140,10 +142,11 @@ export function addFeedRoutes(app: FastifyInstance, state: SandboxState): void {
   }
 
   function feedPage(present: Presenter, all: Activity[], query: unknown) {
-    const { sync, algorithm, period, portrait, to_timestamp } = feedQuery.parse(query);
+    const { sync, algorithm, period, portrait, to_timestamp, query: text } = feedQuery.parse(query);
     const oldest = Math.max(to_timestamp / 1000, state.now() - secondsOf(period));
     const wanted = all
       .filter(({ time_created }) => time_created >= oldest)
+      .filter(isAbout(state, text))
       .filter((post) => !portrait || shows(state, post, 'image') || shows(state, post, 'video'));
     const isTop = algorithm?.startsWith('top');
     const { pinned, items, next } = isTop

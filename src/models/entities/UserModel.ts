@@ -33,8 +33,8 @@ export class UserModel extends BaseModel {
   /** Changes with the avatar and the banner, so that no cache answers with an old one. */
   icontime?: string | number;
   carousels?: { src: string }[] | false;
-  social_profiles: SocialProfile[] = [];
-  tags: string[] = [];
+  social_profiles!: readonly SocialProfile[];
+  tags!: readonly string[];
   /** Reasons for which the channel is explicit. */
   nsfw: number[] = [];
   is_mature?: boolean;
@@ -213,6 +213,12 @@ export class UserModel extends BaseModel {
   }
 }
 
+observeFields(UserModel, {
+  city: undefined,
+  dob: undefined,
+  social_profiles: [],
+  tags: [],
+});
 observeFields(UserModel, {
   name: '',
   briefdescription: '',

@@ -83,9 +83,10 @@ export const subscribed = ofField<UserModel>('subscribed', (channel, isSubscribe
     .toggleSubscription(channel.guid, isSubscribed, channel.getClientMetadata()),
 );
 
-/** By the viewer. The list of the blocked knows it of every channel, a record not always. */
+/** By the viewer. The list of the blocked knows it where a record does not. */
 export const blocked: Changeable<UserModel> = {
-  get: ({ guid = '' }) => serviceLocator.resolve('blockList').has(guid),
+  get: ({ guid = '', blocked: isBlocked }) =>
+    isBlocked ?? serviceLocator.resolve('blockList').has(guid),
   show(channel, isBlocked) {
     channel.blocked = isBlocked;
     const blockList = serviceLocator.resolve('blockList');

@@ -27,13 +27,22 @@ export class ChannelsService {
     isForced = false,
   ): Promise<UserModel | undefined> {
     try {
-      const seen = this.cache.read(urnOf(guidOrName)) ?? known;
-      if (!seen || isForced) return await this.fetch(guidOrName);
-      return this.getFromEntity(guidOrName, seen);
+      return await this.find(guidOrName, known, isForced);
     } catch (failure) {
       this.log.error('[ChannelsService]', failure);
       return undefined;
     }
+  }
+
+  /** Like `get`, for those who want to know why there is none. */
+  async find(
+    guidOrName: string,
+    known?: EntityRecord | UserModel,
+    isForced = false,
+  ): Promise<UserModel | undefined> {
+    const seen = this.cache.read(urnOf(guidOrName)) ?? known;
+    if (!seen || isForced) return this.fetch(guidOrName);
+    return this.getFromEntity(guidOrName, seen);
   }
 
   getMany(guids: string[]): Promise<(UserModel | undefined)[]> {

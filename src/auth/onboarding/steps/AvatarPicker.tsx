@@ -11,9 +11,9 @@ import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { ProgressRing } from '@/kit/media/ProgressRing';
 import { BottomSheetMenuItem } from '@/kit/sheets/BottomSheetMenuItem';
 import { MText } from '@/kit/typography/MText';
+import type { ChannelProfile } from '@/models/stores/ChannelProfile';
 import { Image } from '@/platform/Image';
 import { SheetMenu } from '../../SheetMenu';
-import type { createChannelProfile } from './createChannelProfile';
 
 const SIZE = 70;
 
@@ -40,7 +40,7 @@ const styles = themedStyleSheet({
 export const AvatarPicker = observer(function AvatarPicker({
   profile,
 }: {
-  profile: ReturnType<typeof createChannelProfile>;
+  profile: ChannelProfile;
 }) {
   const { i18n, log, session, styles: theme } = serviceLocator;
   const [isAsking, setAsking] = useState(false);

@@ -13,9 +13,9 @@ import { DismissKeyboard } from '@/kit/controls/DismissKeyboard';
 import { InputContainer } from '@/kit/inputs/InputContainer';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { ModalContainer } from '@/kit/sheets/ModalContainer';
+import { ChannelProfile } from '@/models/stores/ChannelProfile';
 import { useCloseOnce } from '../../useCloseOnce';
 import { AvatarPicker } from './AvatarPicker';
-import { createChannelProfile } from './createChannelProfile';
 
 const styles = themedStyleSheet({
   frame: ['alignSelfCenterMaxWidth'],
@@ -28,7 +28,7 @@ export default observer(function SetupChannelScreen({
   navigation,
 }: RouteScreenProps<'SetupChannel'>) {
   const { i18n, session } = serviceLocator;
-  const [profile] = useState(createChannelProfile);
+  const [profile] = useState(() => new ChannelProfile());
   const [name, setName] = useState(session.getUser().name);
   const [bio, setBio] = useState(session.getUser().briefdescription);
   const [isSaving, setSaving] = useState(false);

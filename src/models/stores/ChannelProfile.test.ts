@@ -1,14 +1,14 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import '@/registerServices';
 import { ImageManipulatorService } from '@/platform/ImageManipulatorService';
-import { createChannelProfile } from './createChannelProfile';
+import { ChannelProfile } from './ChannelProfile';
 
 const launchImageLibrary = jest.fn();
 serviceLocator.register('imagePicker', () => ({ launchImageLibrary }) as never);
 const upload = jest.spyOn(serviceLocator.resolve('channel'), 'upload');
 
 test('a picture shows while it is on its way, and no longer when it does not arrive', async () => {
-  const profile = createChannelProfile();
+  const profile = new ChannelProfile();
   launchImageLibrary.mockResolvedValueOnce(false);
   await expect(profile.upload('avatar')).resolves.toBe(false);
   expect(upload).not.toHaveBeenCalled();
