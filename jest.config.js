@@ -33,5 +33,7 @@ module.exports = {
   testPathIgnorePatterns: ['/node_modules/', '/e2e/', '/dist/', '/android/', '/ios/'],
   // The first test of a file also loads React Native, which takes its time on a busy machine.
   testTimeout: 30_000,
+  // A vote is looked up for some seconds more, though its sandbox has closed.
+  openHandlesTimeout: 10_000,
   modulePathIgnorePatterns: ['<rootDir>/dist', '<rootDir>/android'],
 };

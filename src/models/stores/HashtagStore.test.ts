@@ -3,7 +3,7 @@ import { HashtagStore } from './HashtagStore';
 
 const sandbox = sandboxFor();
 
-test('a tag that the server refuses springs back', async () => {
+test('a tag that the server refuses springs back, and one whose answer is lost stays', async () => {
   const store = new HashtagStore();
   await store.loadSuggested();
   const tag = store.suggested.find(({ selected }) => !selected)!;
@@ -16,6 +16,7 @@ test('a tag that the server refuses springs back', async () => {
   expect(store.selectedCount).toBe(count);
   isRefused();
 
+  sandbox.faults.add({ path: 'api/v2/hashtags/user/*', loseAnswer: true, times: 1 });
   await store.select(tag);
   expect(store.selectedCount).toBe(count + 1);
   await store.loadSuggested();

@@ -1,6 +1,7 @@
 import { makeAutoObservable, runInAction } from 'mobx';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { deliver } from '@/network/changes/deliver';
 import { LoadGuard } from '@/network/sessions/accountBoundary';
 import type { Hashtag } from '../services/HashtagService';
 
@@ -87,7 +88,13 @@ export class HashtagStore {
     const hashtags = serviceLocator.resolve('hashtag');
     tag.selected = isFollowed;
     try {
-      await (isFollowed ? hashtags.add(tag.value) : hashtags.delete(tag.value));
+      await deliver<unknown>(
+        () => (isFollowed ? hashtags.add(tag.value) : hashtags.delete(tag.value)),
+        async () => {
+          const now = (await hashtags.getSuggested()).find(({ value }) => value === tag.value);
+          return Boolean(now?.selected) === isFollowed || undefined;
+        },
+      );
     } catch (failure) {
       serviceLocator.log.exception('Error selecting tag', failure);
       runInAction(() => {

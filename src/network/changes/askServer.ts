@@ -1,8 +1,6 @@
 import { CanceledError } from 'axios';
 import { delay } from 'es-toolkit/promise/delay';
-import { when } from 'mobx';
 
-import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isApiError } from '@/foundation/errors/ApiError';
 import { LoadGuard } from '../sessions/accountBoundary';
 import { isUnanswered } from './isUnanswered';
@@ -10,8 +8,6 @@ import { isUnanswered } from './isUnanswered';
 /** In milliseconds, as the others. Gives what was sent before the question the time to arrive. */
 const FIRST_PAUSE = 1000;
 const LONGEST_PAUSE = 5000;
-/** Phones that have a connection do not always know it. */
-const LONGEST_WAIT = 60_000;
 
 /**
  * Asks until the server answers, or until another account uses the app.
@@ -23,10 +19,8 @@ export async function askServer<Answer>(
   mostTries = Infinity,
 ): Promise<Answer> {
   const isWanted = new LoadGuard().start();
-  const connectivity = serviceLocator.resolve('connectivity');
   for (let tries = 1; ; tries++) {
     await delay(Math.min(tries * FIRST_PAUSE, LONGEST_PAUSE));
-    await when(() => connectivity.isConnected, { timeout: LONGEST_WAIT }).catch(() => {});
     if (!isWanted()) throw new CanceledError();
     try {
       return await question();
