@@ -1,8 +1,9 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useRef } from 'react';
-import { Platform, ScrollView, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 
+import { IS_IOS } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { Avatar } from '@/kit/avatar/Avatar';
@@ -11,6 +12,7 @@ import { KeyboardSpacingView } from '@/kit/layout/KeyboardSpacingView';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import SmartImage from '@/kit/media/SmartImage';
 import { Screen } from '@/kit/screens/Screen';
+import { TextMeasurer } from '@/kit/text/TextMeasurer';
 import { RemoveButton } from '@/media/attachments/RemoveButton';
 import { RichEmbedPreview } from '@/media/linkPreview/RichEmbedPreview';
 import { useCurrentUser } from '@/network/sessions/useCurrentUser';
@@ -20,13 +22,13 @@ import { ComposeContext } from '../store/ComposeContext';
 import { useComposeStore } from '../store/useComposeStore';
 import { ComposeBottomBar } from './ComposeBottomBar';
 import { ComposeTopBar } from './ComposeTopBar';
-import { DiscardSheet, type DiscardQuestion } from './DiscardSheet';
 import { useLeaving } from './useLeaving';
 
 /** What the screen still needs after it has opened, in milliseconds. */
 const BEFORE_FOCUS = 300;
 
 const styles = themedStyleSheet({
+  page: ['flexContainer'],
   content: ['paddingHorizontal4x', { paddingBottom: 35 }],
   writing: [{ flexDirection: 'row', gap: 12, paddingTop: 8 }],
   texts: ['flexContainer'],
@@ -44,11 +46,10 @@ export const ComposeScreen = observer(function ComposeScreen({
 }: RouteScreenProps<'Compose'>) {
   const store = useComposeStore({ navigation, route });
   const input = useRef<TagsInputControls>(null);
-  const question = useRef<DiscardQuestion>(null);
   const { embed, isEdit } = store;
   const user = useCurrentUser();
 
-  const close = useLeaving(store, navigation, question);
+  const close = useLeaving(store, navigation);
   useFocusEffect(useCallback(() => store.onScreenFocused(), [store]));
 
   const { createMode = 'post' } = route.params ?? {};
@@ -65,59 +66,62 @@ export const ComposeScreen = observer(function ComposeScreen({
   const { i18n } = serviceLocator;
   return (
     <ComposeContext value={store}>
-      <Screen edges={Platform.OS === 'ios' ? ['top'] : ['top', 'bottom']} safe>
+      <Screen edges={IS_IOS ? ['top'] : ['top', 'bottom']} safe>
         <ComposeTopBar onPressBack={close} store={store} />
-        <ScrollView
-          contentContainerStyle={styles.content}
-          keyboardDismissMode="none"
-          keyboardShouldPersistTaps="handled"
-          onScroll={({ nativeEvent }) => store.setScrollOffset(nativeEvent.contentOffset.y)}
-          scrollEventThrottle={64}
-          showsVerticalScrollIndicator={false}
-        >
-          <View style={styles.writing}>
-            <Avatar size="small" source={user?.getAvatarSource('medium')} />
-            {!store.noText && (
-              <View style={styles.texts}>
-                <TagsInput
-                  ref={input}
-                  accessibilityLabel={i18n.t('capture.placeholder')}
-                  onChangeText={(text) => store.setText(text)}
-                  onSelectionChange={(event) => void store.selectionChanged(event)}
-                  placeholder={i18n.t('capture.placeholder')}
-                  placeholderTextColor={serviceLocator.styles.getColor('TertiaryText')}
-                  testID="PostInput"
-                  text={store.text}
-                  textStyle={[styles.text, { fontSize: store.fontSize }]}
-                />
-              </View>
-            )}
-          </View>
-          {store.attachments.attachments.map((slot) => (
-            <View key={slot.uri} style={styles.medium}>
-              <SmartImage source={{ uri: slot.uri }} style={styles.picture} />
-              {!isEdit && (
-                <RemoveButton
-                  iconSize={26}
-                  onPress={() => store.attachments.removeMedia(slot)}
-                  size={35}
-                  style={styles.remove}
-                />
+        {/* What is added now would be lost with the screen. */}
+        <View pointerEvents={store.posting ? 'none' : 'auto'} style={styles.page}>
+          <ScrollView
+            contentContainerStyle={styles.content}
+            keyboardDismissMode="none"
+            keyboardShouldPersistTaps="handled"
+            onScroll={({ nativeEvent }) => store.setScrollOffset(nativeEvent.contentOffset.y)}
+            scrollEventThrottle={64}
+            showsVerticalScrollIndicator={false}
+          >
+            <View style={styles.writing}>
+              <Avatar size="small" source={user?.getAvatarSource('medium')} />
+              {!store.noText && (
+                <View style={styles.texts}>
+                  <TagsInput
+                    ref={input}
+                    accessibilityLabel={i18n.t('capture.placeholder')}
+                    onChangeText={(text) => store.setText(text)}
+                    onSelectionChange={(event) => void store.selectionChanged(event)}
+                    placeholder={i18n.t('capture.placeholder')}
+                    placeholderTextColor={serviceLocator.styles.getColor('TertiaryText')}
+                    testID="PostInput"
+                    text={store.text}
+                    textStyle={[styles.text, { fontSize: store.fontSize }]}
+                  />
+                </View>
               )}
             </View>
-          ))}
-          {embed.hasRichEmbed && embed.meta && (
-            <RichEmbedPreview
-              isEdit={isEdit}
-              meta={embed.meta}
-              onRemove={() => embed.clearRichEmbed()}
-            />
-          )}
-        </ScrollView>
-        <KeyboardSpacingView safe style={styles.bar}>
-          <ComposeBottomBar onSupervelm={() => void store.openSupervelmModal()} store={store} />
-        </KeyboardSpacingView>
-        <DiscardSheet ref={question} />
+            {store.attachments.attachments.map((slot) => (
+              <View key={slot.uri} style={styles.medium}>
+                <SmartImage source={{ uri: slot.uri }} style={styles.picture} />
+                {!isEdit && (
+                  <RemoveButton
+                    iconSize={26}
+                    onPress={() => store.attachments.removeMedia(slot)}
+                    size={35}
+                    style={styles.remove}
+                  />
+                )}
+              </View>
+            ))}
+            {embed.hasRichEmbed && embed.meta && (
+              <RichEmbedPreview
+                isEdit={isEdit}
+                meta={embed.meta}
+                onRemove={() => embed.clearRichEmbed()}
+              />
+            )}
+          </ScrollView>
+          <TextMeasurer />
+          <KeyboardSpacingView enabled safe={!IS_IOS} style={styles.bar}>
+            <ComposeBottomBar onSupervelm={() => void store.openSupervelmModal()} store={store} />
+          </KeyboardSpacingView>
+        </View>
       </Screen>
     </ComposeContext>
   );

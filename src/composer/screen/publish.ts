@@ -1,4 +1,5 @@
 import { delay } from 'es-toolkit/promise/delay';
+import { Keyboard } from 'react-native';
 
 import { TENANT } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
@@ -15,6 +16,8 @@ export async function publish(store: ComposeStore): Promise<void> {
   const { attachments, isEdit, supervelmRequest } = store;
   if (attachments.uploading) return;
   if (supervelmRequest && !(await confirmOffer(supervelmRequest))) return;
+  // Nothing more is written while the post is on its way.
+  Keyboard.dismiss();
   const post = await store.submit();
   if (post) store.onPost(post, isEdit);
 }

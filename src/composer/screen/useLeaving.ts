@@ -1,28 +1,30 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { type RefObject, useCallback, useEffect } from 'react';
+import { StackActions, useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect } from 'react';
 import useLatestCallback from 'use-latest-callback';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { AppNavigation } from '@/frame/navigation/routes';
+import { confirm } from '@/kit/sheets/Confirm';
 import { askBeforeLeaving } from '@/network/sessions/unsavedWork';
 import { onBackPress } from '@/platform/backButton';
 
 import type { ComposeStore } from '../store/createComposeStore';
 import { getWriting } from '../store/PostDraft';
-import type { DiscardQuestion } from './DiscardSheet';
 
 /**
  * Has the member asked before they lose what they have written. Answers with how they close the composer,
  * which the back button does too: a text alone then goes without a question.
  */
-export function useLeaving(
-  store: ComposeStore,
-  navigation: AppNavigation,
-  question: RefObject<DiscardQuestion | null>,
-): () => void {
+export function useLeaving(store: ComposeStore, navigation: AppNavigation): () => void {
   /** Whether the member has given the post up. */
   const giveUp = useLatestCallback(async () => {
-    const isGivenUp = (await question.current?.ask()) ?? true;
+    const { i18n } = serviceLocator;
+    const isGivenUp = await confirm({
+      title: i18n.t('capture.discardPost'),
+      description: i18n.t('capture.discardPostDescription'),
+      actionText: i18n.t('capture.yesDiscard'),
+      cancelText: i18n.t('capture.keepEditing'),
+    });
     if (isGivenUp) store.clear();
     return isGivenUp;
   });
@@ -34,7 +36,7 @@ export function useLeaving(
       if (!attachments.hasAttachment && !embed.hasRichEmbed) store.clear();
       else if (!(await giveUp())) return;
     }
-    navigation.goBack();
+    closeStack(navigation);
   });
   useFocusEffect(
     useCallback(
@@ -64,4 +66,12 @@ export function useLeaving(
     };
   }, [store, navigation, giveUp]);
   return () => void close();
+}
+
+/** Closes the composer below the sheet with the question, which has yet to fall. */
+function closeStack(navigation: AppNavigation): void {
+  const stack = navigation.getState().key;
+  const root = navigation.getParent();
+  const route = root?.getState().routes.find(({ state }) => state?.key === stack);
+  root?.dispatch({ ...StackActions.pop(), source: route?.key, target: root.getState().key });
 }

@@ -13,7 +13,7 @@ import type { GroupModel } from '@/models/entities/GroupModel';
 import type { SupportTier } from '@/models/entities/records';
 import { askServer } from '@/network/changes/askServer';
 import type { UploadFields } from '@/network/rest/sendForm';
-import { measureHeights } from '@/platform/measureHeights';
+import { measureHeights } from '@/kit/text/TextMeasurer';
 import type { TextSelection } from '@/posts/autocomplete/typedTag';
 
 import type { Audience } from './Audience';

@@ -1,0 +1,130 @@
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  NavigationContainer,
+  type ParamListBase,
+  StackActions,
+} from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ComponentType } from 'react';
+import { DeviceEventEmitter } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+
+import '@/registerServices';
+import { BottomSheetScreen } from '@/kit/sheets/BottomSheetScreen';
+import { ActivityModel } from '@/models/entities/ActivityModel';
+import { mayLeaveAccount } from '@/network/sessions/unsavedWork';
+import { PHONE } from '../../../testing/InScreen';
+import { sandboxFor } from '../../../testing/sandboxFor';
+import { screens } from '../../../testing/signIn';
+import ComposerStack from './ComposerStack';
+
+sandboxFor('ada');
+const Stack = createStackNavigator<ParamListBase>();
+const Empty = () => null;
+
+/** The composer over the newsfeed, under another screen or not. */
+const App = ({ theme, navigation }: { theme: number; navigation: object }) => (
+  <SafeAreaProvider initialMetrics={PHONE}>
+    <NavigationContainer ref={navigation as never}>
+      <Stack.Navigator key={theme} screenOptions={{ animation: 'none' }}>
+        <Stack.Screen component={Empty} name="App" />
+        <Stack.Screen component={ComposerStack as ComponentType<object>} name="Compose" />
+        <Stack.Screen component={Empty} name="Activity" />
+        <Stack.Screen component={BottomSheetScreen} name="BottomSheet" />
+      </Stack.Navigator>
+    </NavigationContainer>
+  </SafeAreaProvider>
+);
+
+const pass = (time: number) => act(async () => jest.advanceTimersByTime(time));
+
+async function open(params?: object) {
+  const navigation = createNavigationContainerRef<ParamListBase>();
+  const app = render(<App navigation={navigation} theme={0} />);
+  const go = async (name: string, routeParams?: object) => {
+    act(() => navigation.dispatch(CommonActions.navigate(name, routeParams, { pop: true })));
+    await pass(500);
+  };
+  screens.push.mockImplementation((name: string, sheet: object) =>
+    navigation.dispatch(StackActions.push(name, sheet)),
+  );
+  await go('Compose', params);
+  return {
+    go,
+    getScreen: () => navigation.getCurrentRoute()?.name,
+    changeTheme: async () => {
+      app.rerender(<App navigation={navigation} theme={1} />);
+      await pass(500);
+    },
+  };
+}
+
+const getText = () => {
+  const { children } = screen.getByTestId('PostInput', { includeHiddenElements: true }).props;
+  return children.props.children;
+};
+const write = (text: string) =>
+  fireEvent.changeText(screen.getByTestId('PostInput', { includeHiddenElements: true }), text);
+const pressBack = () => act(async () => void DeviceEventEmitter.emit('hardwareBackPress'));
+
+async function choose(answer: string): Promise<void> {
+  // The sheet is there, and then it opens.
+  await pass(500);
+  await pass(500);
+  fireEvent.press(screen.getByText(answer));
+  await pass(500);
+}
+
+const quote = () => ({ isRevelm: true, entity: ActivityModel.create({ guid: '3' }) });
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'warn').mockImplementation();
+});
+afterEach(() => jest.useRealTimers());
+
+test('all screens are built anew, and the post is still there', async () => {
+  const { changeTheme, getScreen } = await open(quote());
+  write('Half a post');
+  await changeTheme();
+  expect([getScreen(), getText()]).toEqual(['Composer', 'Half a post']);
+});
+
+test('who closes the composer is only asked about more than a text', async () => {
+  const { getScreen, go } = await open();
+  write('A text');
+  await pressBack();
+  expect(getScreen()).toBe('App');
+
+  await go('Compose');
+  expect(getText()).toBe('');
+  write('A link: https://a.example/');
+  await pass(1000);
+  await pressBack();
+  await choose('Keep Editing');
+  expect(getScreen()).toBe('Composer');
+  await pressBack();
+  await choose('Yes, Discard');
+  expect(getScreen()).toBe('App');
+});
+
+test('nothing else takes what was written away unasked', async () => {
+  const { getScreen, go } = await open();
+  write('A text');
+  await go('Activity');
+  await go('App');
+  await choose('Keep Editing');
+  expect([getScreen(), getText()]).toEqual(['Activity', 'A text']);
+
+  let asked: Promise<boolean> | undefined;
+  act(() => void (asked = mayLeaveAccount()));
+  await choose('Keep Editing');
+  await expect(asked).resolves.toBe(false);
+
+  await go('App');
+  await choose('Yes, Discard');
+  expect(getScreen()).toBe('App');
+  await expect(mayLeaveAccount()).resolves.toBe(true);
+});
