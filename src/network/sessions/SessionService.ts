@@ -1,5 +1,6 @@
 import { sortBy } from 'es-toolkit/array/sortBy';
 import { retry } from 'es-toolkit/function/retry';
+import { delay } from 'es-toolkit/promise/delay';
 import {
   action,
   computed,
@@ -18,7 +19,6 @@ import { TokenExpiredError } from '@/foundation/errors/TokenExpiredError';
 import type { LogService } from '@/foundation/log/LogService';
 import type { SettingsService } from '@/foundation/settings/SettingsService';
 import type { Storages } from '@/foundation/storages/Storages';
-import { tryStorage } from '@/foundation/storages/tryStorage';
 import { clearAllCookies, getWebViewCookie } from '@/platform/cookies';
 import type { ApiService } from '../rest/ApiService';
 import {
@@ -34,8 +34,10 @@ import type { SessionStorageService } from './SessionStorageService';
 import { asExpired, isValid, TokenRenewal } from './TokenRenewal';
 import { getUserStore, type SignedInUser } from './userStore';
 
-/** For as long as the splash screen may stay. In milliseconds. */
-const READ_AGAIN = { retries: 5, delay: 500 };
+/** A keystore that is busy, or locked with the phone, is asked again: soon at first. In milliseconds. */
+const READ_AGAIN = { delay: (attempts: number) => Math.min(250 * 2 ** attempts, 60_000) };
+/** The splash screen waits no longer for it. */
+const LONGEST_READING = 3000;
 
 /** The cookie that stands for a sign-in on the web site. */
 const WEB_SESSION_COOKIE = 'velms_sess';
@@ -177,13 +179,16 @@ export class SessionService {
 
   /** Signs in as the account that was active last. Answers its credential, or null without one. */
   async init(): Promise<string | null> {
-    await retry(async () => this.readSessions(), READ_AGAIN).catch((failure: unknown) =>
-      this.log.exception('[SessionService] reading the accounts', failure),
-    );
-    runInAction(() => {
-      this.ready = true;
-      this.restore(this.sessions[this.activeIndex]?.user.guid ?? null);
-    });
+    try {
+      this.readSessions();
+    } catch (failure) {
+      this.log.exception('[SessionService] reading the accounts', failure);
+      const reading = retry(async () => this.readSessions(), READ_AGAIN);
+      await Promise.race([reading, delay(LONGEST_READING)]);
+      runInAction(() => {
+        this.ready = true;
+      });
+    }
     return this.token;
   }
 
@@ -223,7 +228,6 @@ export class SessionService {
   /** Adds the account of a password sign-in and makes it the active one; `login` then signs it in. */
   async addOAuthSession(grant: TokenGrant): Promise<void> {
     const user = await fetchUser({ Authorization: `Bearer ${grant.access_token}` });
-    this.readMissedSessions();
     const session = buildOAuthSessionData(grant, user);
     const others = this.sessions.filter((each) => each.user.guid !== user.guid);
     const known = this.getIndexSessionFromGuid(user.guid);
@@ -240,7 +244,6 @@ export class SessionService {
     // It is kept encrypted from now on, and sent by name.
     await clearAllCookies();
     const user = await fetchUser({ 'X-SESSION-TOKEN': sessionToken });
-    this.readMissedSessions();
     this.logout(false);
     this.setSessions([buildCookieSessionData(sessionToken, user)], 0);
   }
@@ -357,17 +360,23 @@ export class SessionService {
     }
   }
 
+  /** Takes in the stored accounts. Somebody may have signed in before they could be read. */
   private readSessions(): void {
     const stored = this.sessionStorage.getAll();
+    const { active } = this;
+    const others =
+      stored?.tokensData.filter(({ user }) => !this.getSessionForGuid(user.guid)) ?? [];
+    const sessions = [...others, ...this.sessions];
+    if (active) {
+      this.setSessions(sessions, sessions.indexOf(active));
+      return;
+    }
     runInAction(() => {
-      this.sessions = stored?.tokensData ?? [];
+      this.ready = true;
+      this.sessions = sessions;
       this.activeIndex = stored?.activeIndex ?? 0;
+      this.restore(sessions[this.activeIndex]?.user.guid ?? null);
     });
-  }
-
-  /** The accounts that could not be read at the start stay beside a new one. */
-  private readMissedSessions(): void {
-    if (!this.sessionStorage.isRead) tryStorage('sessions', () => this.readSessions());
   }
 
   private findByName(username: string): Session | undefined {

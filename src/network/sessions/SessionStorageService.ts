@@ -8,8 +8,8 @@ const INDEX_KEY = 'SESSIONS_ACTIVE_INDEX';
 
 /** Keeps the signed-in accounts from one run to the next. */
 export class SessionStorageService {
-  /** False until the accounts on the device are known: nothing is written over them before. */
-  isRead = false;
+  /** There may be accounts on the device that could not be read: nothing is written over them. */
+  private isUnread = false;
 
   constructor(
     private readonly storages: Pick<Storages, 'session'>,
@@ -21,8 +21,9 @@ export class SessionStorageService {
    * while the phone does not hand out the key to them.
    */
   getAll(): { tokensData: Session[]; activeIndex: number } | null {
+    this.isUnread = true;
     const { session: store } = this.storages;
-    this.isRead = true;
+    this.isUnread = false;
     try {
       const stored = store.getObject<{ tokensData: Session[] }>(LIST_KEY);
       if (!stored) return null;
@@ -35,7 +36,7 @@ export class SessionStorageService {
   }
 
   saveSessions(sessions: readonly Session[]): void {
-    if (!this.isRead) return;
+    if (this.isUnread) return;
     try {
       this.storages.session.setObject(LIST_KEY, { tokensData: sessions });
     } catch (failure) {
@@ -44,7 +45,7 @@ export class SessionStorageService {
   }
 
   saveActiveIndex(index: number): void {
-    if (!this.isRead) return;
+    if (this.isUnread) return;
     tryStorage(INDEX_KEY, () => this.storages.session.set(INDEX_KEY, index));
   }
 }

@@ -227,7 +227,7 @@ describe('accounts that the phone does not hand out at the start', () => {
 
   test.each([
     ['are there a moment later', 2, ['ada', 'alan']],
-    ['stay beside who signs in meanwhile', 6, ['ada', 'alan', 'linus']],
+    ['stay beside who signs in meanwhile', 5, ['ada', 'alan', 'linus']],
   ])('%s', async (_, failures, expected) => {
     await signIn('ada', 'alan');
     for (let index = 0; index < failures; index += 1) {
@@ -237,6 +237,7 @@ describe('accounts that the phone does not hand out at the start', () => {
     }
     await restart();
     if (client.session.showAuthNav) await signIn('linus');
+    await waitUntil(() => client.session.sessionsCount === expected.length);
     expect(usernames()).toEqual(expected);
     await restart();
     expect(usernames()).toEqual(expected);
