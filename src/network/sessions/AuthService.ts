@@ -8,9 +8,11 @@ import type { I18nService } from '@/foundation/i18n/I18nService';
 import type { LogService } from '@/foundation/log/LogService';
 import type { NavigationService } from '@/foundation/navigation/NavigationService';
 import { showNotification } from '@/foundation/toasts/showNotification';
+import { deliver } from '../changes/deliver';
 import { isUnanswered } from '../changes/isUnanswered';
 import type { ApiService } from '../rest/ApiService';
 import { path } from '../rest/path';
+import { isGrantRefused } from './isGrantRefused';
 import { LateSignOuts } from './LateSignOuts';
 import { resetStackAndGoBack } from './resetStackAndGoBack';
 import { AuthType, type TokenGrant } from './Session';
@@ -186,10 +188,10 @@ export class AuthService {
 
   /** Sets a new password with the code that was sent. It ends the sign-ins of the account. */
   async reset(username: string, password: string, code: string): Promise<{ status?: string }> {
-    const reply = await this.api.post<{ status?: string }>(
-      'api/v1/forgotpassword/reset',
-      { username, code, password },
-      NO_CREDENTIALS,
+    const reply = await deliver<{ status?: string }>(
+      () =>
+        this.api.post('api/v1/forgotpassword/reset', { username, code, password }, NO_CREDENTIALS),
+      async () => ((await this.isPassword(username, password)) ? { status: 'success' } : undefined),
     );
     if (reply.status === 'success') this.session.expire(username);
     return reply;
@@ -229,6 +231,18 @@ export class AuthService {
     const cookies = [headers['set-cookie']].flat().join(',');
     const pseudoId = /velms_pseudoid=([^;]+);/.exec(cookies)?.[1];
     return pseudoId ? { ...grant, pseudo_id: pseudoId } : grant;
+  }
+
+  private async isPassword(username: string, password: string): Promise<boolean> {
+    try {
+      const { access_token } = await this.claimTokens(username, password);
+      const credentials = this.api.buildAuthorizationHeader(access_token);
+      this.api.post('api/v3/oauth/revoke', {}, credentials).catch(() => {});
+      return true;
+    } catch (failure) {
+      if (isGrantRefused(failure)) return false;
+      throw failure;
+    }
   }
 
   /** Positions change while something is waited for; the guid of an account does not. */

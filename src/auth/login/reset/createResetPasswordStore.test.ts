@@ -88,9 +88,11 @@ function reset(username: string, password: string): Promise<boolean> {
   return store.resetPassword();
 }
 
-test('who is signed in goes on with the new password', async () => {
+test('who is signed in goes on with the new password, also if its answer was lost', async () => {
   await signIn('ada');
-  await reset('ada', 'Changed2!');
+  sandbox.faults.add({ path: RESET, loseAnswer: true, times: 1 });
+  expect(await reset('ada', 'Changed2!')).toBe(true);
+  expect(toasts).toEqual([expect.stringContaining('Password changed')]);
   expect(await serviceLocator.api.get('api/v1/settings')).toBeDefined();
   expect(serviceLocator.session).toMatchObject({ sessionsCount: 1, sessionExpired: false });
   expect(screens.navigate).not.toHaveBeenCalled();
