@@ -38,5 +38,6 @@ export const feedsScreens: ScreenLoaders = {
   TopNewsfeed: () => import('./newsfeed/TopNewsfeedScreen'),
   Discovery: () => import('./discovery/DiscoveryStack'),
   DiscoverySearch: () => import('./search/DiscoverySearchScreen'),
+  PortraitViewerScreen: () => import('./portrait/PortraitViewerScreen'),
   SearchScreen: () => import('./search/SearchScreen'),
 };

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { currency } from '@/foundation/text/currency';
@@ -41,12 +41,20 @@ const styles = themedStyleSheet({
   ],
 });
 
+interface LockOverlayProps {
+  entity: ActivityModel;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
 /** Covers a locked post with what unlocks it. A video has its own way to tell. */
-export const LockOverlay = observer(function LockOverlay({ entity }: { entity: ActivityModel }) {
+export const LockOverlay = observer(function LockOverlay({
+  entity,
+  containerStyle,
+}: LockOverlayProps) {
   const unlock = useSingleTap(() => entity.unlockOrPay(), entity);
   if (entity.isOwner() || entity.hasVideo()) return null;
   return (
-    <View style={[styles.overlay, getShape(entity)]}>
+    <View style={[styles.overlay, getShape(entity), containerStyle]}>
       <MText style={styles.message}>{getMessage(entity)}</MText>
       <LegacyButton onPress={unlock} text={serviceLocator.i18n.t('unlockPost')} />
     </View>

@@ -1,0 +1,115 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { ActivityModel } from '@/models/entities/ActivityModel';
+import { UserModel } from '@/models/entities/UserModel';
+import { ViewStore } from '@/models/feeds/ViewStore';
+import { StoresProvider } from '@/models/stores/StoresProvider';
+
+import { renderOnStack } from '../../../testing/renderOnStack';
+import '../../../testing/signIn';
+import { CarouselFocusContext } from './CarouselFocusContext';
+import { PortraitBarItem } from './PortraitBarItem';
+import { PortraitPage } from './PortraitPage';
+
+jest.mock('@/kit/icons/VectorIcon', () => ({ VectorIcon: () => null }));
+jest.mock('@/media/MediaView', () => ({ MediaView: () => null }));
+
+const view = jest.spyOn(ViewStore.prototype, 'view').mockResolvedValue();
+const getViews = () => view.mock.calls.map(([post, , , position]) => [post.guid, position]);
+
+const nextUser = jest.fn();
+const prevUser = jest.fn();
+const ownerObj = { guid: '9', username: 'ines', name: 'Inês' };
+
+/** Three moments of a channel whose first one is the fifth in the bar. */
+function show(record: object = {}) {
+  const posts = ['a', 'b', 'c'].map((guid, index) => {
+    const post = ActivityModel.create({ guid, urn: guid, owner_guid: '9', ownerObj, ...record });
+    post.position = 5 + index;
+    return post;
+  });
+  const item = new PortraitBarItem(UserModel.create(ownerObj), posts);
+  const Page = () => (
+    <StoresProvider>
+      <CarouselFocusContext value>
+        <PortraitPage item={item} nextUser={nextUser} prevUser={prevUser} />
+      </CarouselFocusContext>
+    </StoresProvider>
+  );
+  return { posts, ...renderOnStack(Page) };
+}
+
+const wait = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+const next = () => screen.getByLabelText('Next moment');
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+});
+afterEach(() => jest.useRealTimers());
+
+test('a picture stays for five seconds, and as much longer as a finger rests on it', async () => {
+  const { posts } = show({ custom_type: 'image' });
+  await wait(2);
+  fireEvent(next(), 'longPress');
+  await wait(4);
+  expect(getViews()).toEqual([['a', 1]]);
+  fireEvent(next(), 'pressOut');
+  await wait(2.8);
+  expect(getViews()).toHaveLength(1);
+  await wait(0.4);
+  expect(getViews()).toEqual([
+    ['a', 1],
+    ['b', 2],
+  ]);
+  await wait(5.1);
+  expect(getViews().at(-1)).toEqual(['c', 3]);
+  expect(posts.map(({ seen }) => seen)).toEqual([true, true, true]);
+  expect(nextUser).not.toHaveBeenCalled();
+  await wait(5.1);
+  expect(nextUser).toHaveBeenCalledTimes(1);
+});
+
+test('the time stands still under another screen, and goes on from there', async () => {
+  const { navigation } = show({ custom_type: 'image' });
+  fireEvent.press(next());
+  await wait(3);
+  fireEvent(next(), 'longPress');
+  act(() => navigation.navigate('First'));
+  // A finger may be lifted only then.
+  fireEvent(screen.getByLabelText('Next moment', { includeHiddenElements: true }), 'pressOut');
+  await wait(10);
+  expect(getViews()).toHaveLength(2);
+  act(() => navigation.goBack());
+  await wait(1.8);
+  expect(getViews()).toHaveLength(2);
+  await wait(0.4);
+  // Where the member came back counts as the start.
+  expect(getViews().at(-1)).toEqual(['c', 2]);
+});
+
+test('a video stays until the member goes on, or back', async () => {
+  show({ custom_type: 'video' });
+  await wait(20);
+  expect(getViews()).toEqual([['a', 1]]);
+  fireEvent.press(next());
+  fireEvent.press(screen.getByLabelText('Previous moment'));
+  expect(getViews()).toEqual([
+    ['a', 1],
+    ['b', 2],
+    ['a', 1],
+  ]);
+  fireEvent.press(screen.getByLabelText('Previous moment'));
+  expect(prevUser).toHaveBeenCalledTimes(1);
+});
+
+test('a moment that its owner deletes gives way to the next', () => {
+  const { posts } = show({ custom_type: 'video' });
+  act(() => {
+    posts[0]!.is_leaving = true;
+  });
+  expect(getViews()).toEqual([
+    ['a', 1],
+    ['b', 2],
+  ]);
+});

@@ -1,0 +1,53 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+
+import { useMetadataService } from '@/models/feeds/useMetadataService';
+
+import { useCarouselFocusEffect } from './CarouselFocusContext';
+import { createPortraitPageStore } from './createPortraitPageStore';
+import { PortraitActivity } from './PortraitActivity';
+import type { PortraitBarItem } from './PortraitBarItem';
+import { PortraitPaginator } from './PortraitPaginator';
+
+interface PortraitPageProps {
+  item: PortraitBarItem;
+  nextUser: () => void;
+  prevUser: () => void;
+}
+
+/** The moments of a channel, one after another. */
+export const PortraitPage = observer(function PortraitPage({
+  item: { activities },
+  nextUser,
+  prevUser,
+}: PortraitPageProps) {
+  const metadata = useMetadataService('portrait', 'feed');
+  const [page] = useState(() =>
+    createPortraitPageStore({ activities, metadata, nextUser, prevUser }),
+  );
+  // Before the first view, which is counted from here.
+  useFocusEffect(page.onScreenFocus);
+  useCarouselFocusEffect(page.showPost);
+
+  const { post, index } = page;
+  const isGone = post.is_leaving;
+  useEffect(() => {
+    if (isGone) page.next();
+  }, [isGone, page]);
+
+  return (
+    <>
+      <PortraitActivity
+        key={index}
+        entity={post}
+        onLongPress={page.pause}
+        onPressNext={page.next}
+        onPressOut={page.resume}
+        onPressPrev={page.prev}
+        onVideoProgress={page.setVideoProgress}
+      />
+      <PortraitPaginator activities={activities} store={page} />
+    </>
+  );
+});

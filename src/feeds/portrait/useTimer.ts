@@ -1,0 +1,56 @@
+import { useEffect, useSyncExternalStore } from 'react';
+import { AppState } from 'react-native';
+import {
+  cancelAnimation,
+  Easing,
+  ReduceMotion,
+  type SharedValue,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import useLatestCallback from 'use-latest-callback';
+
+interface TimerOptions {
+  /** In milliseconds. */
+  duration: number;
+  isRunning: boolean;
+  onEnd: () => void;
+}
+
+/** Counts the time while it runs and the app is in use. Answers the part that has passed, from 0 to 1. */
+export function useTimer({ duration, isRunning, onEnd }: TimerOptions): SharedValue<number> {
+  const part = useSharedValue(0);
+  const end = useLatestCallback(onEnd);
+  const isInUse = useSyncExternalStore(subscribe, getIsInUse);
+  const runs = isRunning && isInUse;
+
+  useEffect(() => {
+    if (!runs) return undefined;
+    let isStopped = false;
+    // The last moment may be on its way here when the timer stops.
+    const finish = () => {
+      if (!isStopped) end();
+    };
+    const rest = (1 - part.get()) * duration;
+    const run = { duration: rest, easing: Easing.linear, reduceMotion: ReduceMotion.Never };
+    part.set(
+      withTiming(1, run, (isFinished) => {
+        if (isFinished) scheduleOnRN(finish);
+      }),
+    );
+    return () => {
+      isStopped = true;
+      cancelAnimation(part);
+    };
+  }, [runs, duration, part, end]);
+
+  return part;
+}
+
+function subscribe(onChange: () => void): () => void {
+  const subscription = AppState.addEventListener('change', onChange);
+  return () => subscription.remove();
+}
+
+const getIsInUse = () => AppState.currentState !== 'background';
