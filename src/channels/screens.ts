@@ -4,6 +4,7 @@ import type { BlogModel } from '@/models/entities/BlogModel';
 import type { GroupModel } from '@/models/entities/GroupModel';
 import type { EntityRecord } from '@/models/entities/records';
 import type { UserModel } from '@/models/entities/UserModel';
+import type { ChannelStore } from './profile/createChannelStore';
 
 declare module '@/frame/navigation/routes' {
   interface Screens {
@@ -13,7 +14,7 @@ declare module '@/frame/navigation/routes' {
       username?: string;
       hideBack?: boolean;
     };
-    ChannelEdit: { store: object };
+    ChannelEdit: { store: ChannelStore };
     Interactions: { entity: object; interaction: string };
     Groups: Navigator;
     GroupView: {
@@ -31,4 +32,6 @@ declare module '@/frame/navigation/routes' {
   }
 }
 
-export const channelsScreens: ScreenLoaders = {};
+export const channelsScreens: ScreenLoaders = {
+  Channel: () => import('./profile/ChannelScreen'),
+};

@@ -15,6 +15,7 @@ import { isApiError } from '@/foundation/errors/ApiError';
 import { isNetworkError } from '@/foundation/errors/NetworkError';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { RouteParams } from '@/frame/navigation/routes';
+import type { ActivityModel } from '@/models/entities/ActivityModel';
 import type { EntityRecord, SupportTier } from '@/models/entities/records';
 import type { UserModel } from '@/models/entities/UserModel';
 import { FeedStore } from '@/models/feeds/FeedStore';
@@ -103,7 +104,6 @@ export class ChannelStore extends ChannelProfile {
   /** The screen has closed. */
   cancelLoads(): void {
     this.loads.cancel();
-    this.feedStore.reset();
   }
 
   setChannel(channel: UserModel): void {
@@ -138,6 +138,21 @@ export class ChannelStore extends ChannelProfile {
       ...(range && { from_timestamp: range.to, to_timestamp: range.from }),
     });
     this.loadFeed();
+  }
+
+  /** The member has posted something. It shows at the top of their own channel, if it fits the filters. */
+  addNewPost(post: ActivityModel): void {
+    const { channel, filter, range, feedStore } = this;
+    const fits = {
+      all: () => true,
+      images: () => post.hasImage(),
+      videos: () => post.hasVideo(),
+      audio: () => post.custom_type === 'audio',
+      blogs: () => false,
+    }[filter];
+    const isFiltered = range !== undefined || Boolean(feedStore.feedsService.params.query);
+    if (!channel?.isOwner() || isFiltered || this.showScheduled !== post.isScheduled()) return;
+    if (fits()) feedStore.prepend(post);
   }
 
   /** Keeps the search and the dates. */

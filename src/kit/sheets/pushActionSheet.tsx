@@ -10,6 +10,8 @@ export type SheetAction = MenuGlyph & {
   title: string;
   /** Runs once the sheet is closed, so it may open a screen. */
   onPress: () => unknown;
+  /** Runs at once, and leaves the sheet open. */
+  staysOpen?: boolean;
 };
 
 /** Lets the member choose one of several things to do, or none. */
@@ -23,11 +25,11 @@ export function pushActionSheet(actions: readonly SheetAction[]): void {
     safe: true,
     component: ({ close }) => (
       <>
-        {actions.map((action) => (
+        {actions.map(({ staysOpen, ...action }) => (
           <BottomSheetMenuItem
             {...action}
             key={action.title}
-            onPress={() => void choose(close, action)}
+            onPress={staysOpen ? action.onPress : () => void choose(close, action)}
           />
         ))}
         <BottomSheetButton onPress={close} text={serviceLocator.i18n.t('cancel')} />

@@ -32,5 +32,10 @@ export interface AppStores {
   portrait: PortraitStore;
   /** What the member types into the search bar. */
   searchBar: SearchResultStore;
+  /** The network's separate chat app. */
+  chat?: {
+    checkAppInstalled(opensStorePage?: boolean): Promise<boolean>;
+    directMessage(channelGuid: string): Promise<unknown>;
+  };
   wallet?: { loadPrices(): unknown; getTokenAccounts(): Promise<unknown> };
 }

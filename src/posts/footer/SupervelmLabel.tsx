@@ -5,6 +5,17 @@ import { StyleSheet } from 'react-native';
 import { SupervelmGradient } from '@/foundation/styles/colorTables';
 import { B2 } from '@/kit/typography/texts';
 
+/** What marks everything about paid replies. */
+export const SUPERVELM_GRADIENT: Pick<
+  ComponentProps<typeof LinearGradient>,
+  'colors' | 'locations' | 'start' | 'end'
+> = {
+  colors: SupervelmGradient,
+  locations: [0, 0.4, 1],
+  start: { x: 0, y: 0 },
+  end: { x: 1, y: 0 },
+};
+
 const styles = StyleSheet.create({ box: { borderRadius: 3, justifyContent: 'center' } });
 
 export interface SupervelmLabelProps {
@@ -21,20 +32,10 @@ export function SupervelmLabel({
   height = 24,
 }: SupervelmLabelProps) {
   return (
-    <LinearGradient {...GRADIENT} style={[styles.box, { height }]}>
+    <LinearGradient {...SUPERVELM_GRADIENT} style={[styles.box, { height }]}>
       <Text color="white" font="medium" horizontal="XS">
         {text}
       </Text>
     </LinearGradient>
   );
 }
-
-const GRADIENT: Pick<
-  ComponentProps<typeof LinearGradient>,
-  'colors' | 'locations' | 'start' | 'end'
-> = {
-  colors: SupervelmGradient,
-  locations: [0, 0.4, 1],
-  start: { x: 0, y: 0 },
-  end: { x: 1, y: 0 },
-};

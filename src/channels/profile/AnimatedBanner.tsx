@@ -1,0 +1,65 @@
+import type { ImageSource } from 'expo-image';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import Animated, {
+  Extrapolation,
+  interpolate,
+  type SharedValue,
+  useAnimatedStyle,
+} from 'react-native-reanimated';
+
+import { IS_IPAD } from '@/foundation/config/constants';
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { SmallCircleButton } from '@/kit/buttons/SmallCircleButton';
+import SmartImage from '@/kit/media/SmartImage';
+
+const styles = StyleSheet.create({
+  box: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    aspectRatio: 2.2,
+    maxHeight: 280,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+  },
+});
+
+export interface AnimatedBannerProps {
+  /** How far the list in front of the banner is scrolled; less than 0 while it is pulled down. */
+  parentScrollOffset: SharedValue<number>;
+  bannerSource: ImageSource;
+}
+
+/** The picture behind the top of a channel. It grows while the list is pulled down. */
+export function AnimatedBanner({ parentScrollOffset, bannerSource }: AnimatedBannerProps) {
+  const { dataSaverEnabled } = serviceLocator.resolve('settings');
+  const [isShown, setShown] = useState(!dataSaverEnabled);
+
+  const motion = useAnimatedStyle(() => {
+    const offset = parentScrollOffset.value;
+    return {
+      transform: [{ scale: 1 + (0.2 * Math.max(0, -offset)) / 40 }],
+      // A tablet shows it at both sides of the posts.
+      opacity: IS_IPAD ? interpolate(offset, [90, 100], [1, 0], Extrapolation.CLAMP) : 1,
+    };
+  });
+
+  return (
+    <Animated.View style={[styles.box, motion]}>
+      {isShown ? (
+        <SmartImage contentFit="cover" source={bannerSource} style={StyleSheet.absoluteFill} />
+      ) : (
+        <SmallCircleButton
+          accessibilityLabel="Download"
+          color={serviceLocator.styles.getColor('SecondaryBackground')}
+          name="file-download"
+          onPress={() => setShown(true)}
+          type="material"
+        />
+      )}
+    </Animated.View>
+  );
+}

@@ -1,0 +1,37 @@
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { VectorIcon } from '@/kit/icons/VectorIcon';
+import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
+import { Link } from '@/kit/text/Link';
+import { MText } from '@/kit/typography/MText';
+import type { UserModel } from '@/models/entities/UserModel';
+import { View } from 'react-native';
+
+const styles = themedStyleSheet({
+  page: ['bgTertiaryBackground', 'centered', { width: '100%', flex: 1, gap: 16 }],
+  name: ['fontXXL', 'textCenter'],
+  title: ['fontXXXL', 'textCenter'],
+});
+
+export interface BlockedChannelProps {
+  channel: UserModel;
+  onPressBack?: () => void;
+}
+
+/** In the place of a channel that the viewer has blocked. */
+export function BlockedChannel({ channel, onPressBack }: BlockedChannelProps) {
+  const { i18n, styles: theme } = serviceLocator;
+  return (
+    <View style={styles.page}>
+      <MText style={styles.name}>@{channel.username}</MText>
+      <VectorIcon
+        color={theme.getColor('PrimaryText')}
+        name="cancel"
+        size={60}
+        type="material-community"
+      />
+      <MText style={styles.title}>{i18n.t('channel.blocked')}</MText>
+      <Link onPress={() => channel.toggleBlock(false)}>{i18n.t('channel.unblock')}</Link>
+      {onPressBack && <Link onPress={onPressBack}>{i18n.t('goback')}</Link>}
+    </View>
+  );
+}
