@@ -41,7 +41,7 @@ export default function SupervelmConfirmation({
       scroll
       title={i18n.t('supervelm.supervelm')}
     >
-      <Column space="XL">
+      <Column space="L2">
         <H3 bottom="L">{i18n.t('supervelm.confirm.title')}</H3>
         <B1>{i18n.t('supervelm.confirm.description')}</B1>
       </Column>
@@ -49,13 +49,14 @@ export default function SupervelmConfirmation({
         <>
           <MenuItemOption
             borderless
+            containerItemStyle={{ paddingHorizontal: MARGIN }}
             disabled
             mode="checkbox"
             selected
             subtitle={i18n.t('supervelm.confirm.twitter.description')}
             title={i18n.t('supervelm.confirm.twitter.title')}
           />
-          <Column space="L2">
+          <Column horizontal="L2" top="L">
             <B1 bottom="L" font="bold">
               {i18n.t('supervelm.confirm.twitter.example')}
             </B1>
