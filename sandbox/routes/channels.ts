@@ -1,4 +1,4 @@
-import type { FastifyInstance } from 'fastify';
+import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { z } from 'zod';
 
 import { pageOf } from '../pages';
@@ -55,7 +55,8 @@ export function addChannelRoutes(app: FastifyInstance, state: SandboxState): voi
     const known = members.subscriptions
       .to(members.get(guid).guid)
       .filter((subscriber) => members.subscriptions.has(viewer.guid, subscriber));
-    return { count: known.length, users: known.map((each) => present.user(members.get(each))) };
+    const { items } = pageOf(known, query);
+    return { count: known.length, users: items.map((each) => present.user(members.get(each))) };
   });
 
   addSwitch(app, 'POST', '/api/v1/subscribe/:guid', (viewer, guid, on) =>
@@ -63,12 +64,22 @@ export function addChannelRoutes(app: FastifyInstance, state: SandboxState): voi
   );
 
   for (const list of ['subscribers', 'subscriptions'] as const) {
-    app.get<ByGuid>(`/api/v1/subscribe/${list}/:guid`, ({ present, params, query }) => {
+    const findPage = ({ present, params, query }: FastifyRequest<ByGuid>) => {
       const { guid } = members.get(params.guid);
       const { subscriptions } = members;
       const guids = list === 'subscribers' ? subscriptions.to(guid) : subscriptions.from(guid);
       const { items, next } = pageOf(guids, query);
       return { users: items.map((item) => present.user(members.get(item))), 'load-next': next };
+    };
+    app.get<ByGuid>(`/api/v1/subscribe/${list}/:guid`, findPage);
+    app.get<ByGuid>(`/api/v3/subscriptions/graph/:guid/${list}`, (request) => {
+      const { users, ...page } = findPage(request);
+      const { sync } = z.object({ sync: z.coerce.number().default(0) }).parse(request.query);
+      const entities = users.map((entity) => {
+        const { guid, urn } = entity;
+        return sync ? { guid, urn, owner_guid: guid, entity } : entity;
+      });
+      return { entities, ...page };
     });
   }
 

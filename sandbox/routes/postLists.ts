@@ -8,6 +8,11 @@ import type { SandboxState } from '../state';
 import { Refusal } from '../state/Refusal';
 import type { ByGuid } from './byGuid';
 
+const derivedQuery = z.object({
+  revelm_guid: z.string().default(''),
+  quote_guid: z.string().default(''),
+});
+
 /** Posts as lists of records, and whatever stands under an urn. */
 export function addPostListRoutes(app: FastifyInstance, state: SandboxState): void {
   const { posts, groups } = state;
@@ -18,6 +23,15 @@ export function addPostListRoutes(app: FastifyInstance, state: SandboxState): vo
   app.get('/api/v2/entities/suggested/activities', ({ viewer, present, query }) =>
     activityPage(present, posts.feed(viewer.guid), query),
   );
+
+  /** Who has passed a post on, or quoted it. */
+  app.get('/api/v3/newsfeed', ({ viewer, present, query }) => {
+    const { revelm_guid, quote_guid } = derivedQuery.parse(query);
+    const derived = revelm_guid ? posts.revelmsOf(revelm_guid) : posts.quotesOf(quote_guid);
+    const visible = derived.filter((post) => posts.isVisible(post, viewer.guid)).toReversed();
+    const { items, next } = pageOf(visible, query);
+    return { entities: items.map((post) => present.activity(post)), 'load-next': next };
+  });
 
   app.get<ByGuid>('/api/v1/newsfeed/personal/:guid', ({ viewer, present, params, query }) => {
     const { guid } = state.members.get(params.guid);

@@ -3,7 +3,7 @@ import type { FastifyInstance } from 'fastify';
 import { z } from 'zod';
 
 import type { Guid, Member, WireThreshold } from '../data/records';
-import { seconds } from '../pages';
+import { pageOf, seconds } from '../pages';
 import type { SandboxState } from '../state';
 import type { PostFields } from '../state/Posts';
 import { Refusal } from '../state/Refusal';
@@ -116,6 +116,15 @@ export function addPostRoutes(app: FastifyInstance, state: SandboxState): void {
       return {};
     },
   );
+
+  /** Those of sample members: the crowd has no names. */
+  app.get<ByGuid>('/api/v3/votes/list/:guid', ({ viewer, present, params, query }) => {
+    const { direction } = z.object({ direction: z.enum(['up', 'down']) }).parse(query);
+    const { votes } = posts.getVisible(params.guid, viewer.guid);
+    const { items, next } = pageOf(votes[direction].toReversed(), query);
+    const actors = items.map((guid) => present.user(state.members.get(guid)));
+    return { votes: actors.map((actor) => ({ actor })), 'load-next': next };
+  });
 
   app.post<ByGuid>('/api/v1/entities/explicit/:guid', ({ viewer, params, body }) => {
     const { value } = z.object({ value: z.boolean() }).parse(body);

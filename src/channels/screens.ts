@@ -4,6 +4,8 @@ import type { BlogModel } from '@/models/entities/BlogModel';
 import type { GroupModel } from '@/models/entities/GroupModel';
 import type { EntityRecord } from '@/models/entities/records';
 import type { UserModel } from '@/models/entities/UserModel';
+import type { InteractionsParams } from '@/posts/single/pushInteractionsScreen';
+
 import type { ChannelStore } from './profile/createChannelStore';
 
 declare module '@/frame/navigation/routes' {
@@ -15,7 +17,7 @@ declare module '@/frame/navigation/routes' {
       hideBack?: boolean;
     };
     ChannelEdit: { store: ChannelStore };
-    Interactions: { entity: object; interaction: string };
+    Interactions: InteractionsParams;
     Groups: Navigator;
     GroupView: {
       guid?: string;
@@ -34,4 +36,5 @@ declare module '@/frame/navigation/routes' {
 
 export const channelsScreens: ScreenLoaders = {
   Channel: () => import('./profile/ChannelScreen'),
+  Interactions: () => import('./interactions/InteractionsScreen'),
 };

@@ -7,7 +7,7 @@ import type { ActivityModel } from '@/models/entities/ActivityModel';
 
 import { ActivityActionSheet } from '../menu/ActivityActionSheet';
 import OwnerBlock from '../owner/OwnerBlock';
-import { openInteractions } from './openInteractions';
+import { pushInteractionsScreen } from './pushInteractionsScreen';
 
 const inRow = { position: 'relative', top: 0, marginLeft: -8 } as const;
 
@@ -33,7 +33,9 @@ export const ActivityOwner = observer(function ActivityOwner({
           font="B3"
           language="follow"
           limit={2}
-          onPress={openInteractions(owner, 'subscribersYouKnow')}
+          onPress={() =>
+            pushInteractionsScreen({ entity: owner, interaction: 'subscribersYouKnow' })
+          }
         />
       )}
       <OwnerBlock

@@ -22,8 +22,8 @@ import { ExplicitOverlay } from '../overlays/ExplicitOverlay';
 import type { TranslateViewHandle } from '../text/TranslateView';
 import { ActivityOwner } from './ActivityOwner';
 import { InteractionsBar } from './InteractionsBar';
-import { openInteractions } from './openInteractions';
 import { PostInFull } from './PostInFull';
+import { type Interaction, pushInteractionsScreen } from './pushInteractionsScreen';
 
 /** Content that is taller by no more than this is not worth a hint that there is more, in points. */
 const FIT_TOLERANCE = 50;
@@ -79,6 +79,8 @@ export const ActivityScreenContent = withAnalyticsContext<ActivityScreenContentP
       const { current: view } = translation;
       if (!view || (await view.show())) await quote.current?.showTranslate();
     };
+    const show = (interaction: Interaction) => () =>
+      pushInteractionsScreen({ entity, interaction });
     const fits = height > 0 && contentHeight > 0 && height + FIT_TOLERANCE > contentHeight;
 
     return (
@@ -111,10 +113,10 @@ export const ActivityScreenContent = withAnalyticsContext<ActivityScreenContentP
         >
           <InteractionsBar
             entity={entity}
-            onShowDownVotesPress={openInteractions(entity, 'downVotes')}
-            onShowQuotesPress={openInteractions(entity, 'quotes')}
-            onShowRevelmsPress={openInteractions(entity, 'revelms')}
-            onShowUpVotesPress={openInteractions(entity, 'upVotes')}
+            onShowDownVotesPress={show('downVotes')}
+            onShowQuotesPress={show('quotes')}
+            onShowRevelmsPress={show('revelms')}
+            onShowUpVotesPress={show('upVotes')}
           />
           <Actions entity={entity} hideCount onPressComment={openComments} />
         </View>
