@@ -13,6 +13,7 @@ interface ModeRow {
 export function getCreateModes(): ModeRow[] {
   return [
     { mode: 'post', icon: 'radio-button-on' },
+    { mode: 'monetizedPost', icon: 'money' },
     ...(BOOST_POST_ENABLED && findScreen('BoostScreenV2')
       ? [{ mode: 'boost', icon: 'boost' } as const]
       : []),

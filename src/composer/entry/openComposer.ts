@@ -2,7 +2,6 @@ import { IS_TENANT } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { GroupModel } from '@/models/entities/GroupModel';
 
-import { getCreateModes } from './createModes';
 import { pushComposeCreateScreen } from './pushComposeCreateScreen';
 
 /** Opens a plain composer, for those who may post. */
@@ -14,7 +13,7 @@ export function openComposer(group?: GroupModel): void {
 /** Asks first what kind of post it is to be, where there is a choice. */
 export function chooseAndCompose(): void {
   const { navigation, permissions } = serviceLocator;
-  if (IS_TENANT || getCreateModes().length < 2) openComposer();
+  if (IS_TENANT) openComposer();
   else if (permissions.canCreatePost(true)) {
     pushComposeCreateScreen({
       onItemPress: async (createMode) => {

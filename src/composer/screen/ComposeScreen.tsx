@@ -18,6 +18,7 @@ import { RichEmbedPreview } from '@/media/linkPreview/RichEmbedPreview';
 import { useCurrentUser } from '@/network/sessions/useCurrentUser';
 import { runAfterInteractions } from '@/platform/runAfterInteractions';
 
+import { ComposeAudienceSelector } from '../audience/ComposeAudienceSelector';
 import { ComposeContext } from '../store/ComposeContext';
 import { useComposeStore } from '../store/useComposeStore';
 import { ComposeBottomBar } from './ComposeBottomBar';
@@ -78,6 +79,7 @@ export const ComposeScreen = observer(function ComposeScreen({
             scrollEventThrottle={64}
             showsVerticalScrollIndicator={false}
           >
+            {!isEdit && <ComposeAudienceSelector store={store} />}
             <View style={styles.writing}>
               <Avatar size="small" source={user?.getAvatarSource('medium')} />
               {!store.noText && (

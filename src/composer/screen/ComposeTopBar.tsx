@@ -14,7 +14,6 @@ import { H3 } from '@/kit/typography/texts';
 import { BaseModel } from '@/models/entities/BaseModel';
 import { SupervelmLabel } from '@/posts/footer/SupervelmLabel';
 
-import { getCreateModes } from '../entry/createModes';
 import { pushComposeCreateScreen } from '../entry/pushComposeCreateScreen';
 import type { ComposeStore } from '../store/createComposeStore';
 import { publish } from './publish';
@@ -54,7 +53,7 @@ export const ComposeTopBar = observer(function ComposeTopBar({
 
 const ModeButton = observer(function ModeButton({ store }: { store: ComposeStore }) {
   const { createMode, isEdit } = store;
-  const isFixed = isEdit || IS_TENANT || getCreateModes().length < 2;
+  const isFixed = isEdit || IS_TENANT;
   const choose = useSingleTap(() =>
     pushComposeCreateScreen({
       selected: createMode,

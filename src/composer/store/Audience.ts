@@ -7,3 +7,8 @@ export type Audience =
   | { type: 'zuro' }
   | { type: 'membership'; value: string; tier: SupportTier }
   | { type: 'group'; value: string; group: GroupModel };
+
+/** Whether only those who pay can see the post. */
+export function isPaying({ type }: Audience): boolean {
+  return type === 'zuro' || type === 'membership';
+}

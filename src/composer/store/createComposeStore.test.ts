@@ -151,6 +151,7 @@ test.each<[string, (store: ComposeStore) => void, string]>([
     'a Zuro post that would be open to all',
     (store) => {
       store.setText('#hi');
+      jest.spyOn(serviceLocator.config, 'settings', 'get').mockReturnValueOnce(null);
       store.setAudience({ type: 'zuro' });
     },
     'Sorry, it looks like there was an error.',

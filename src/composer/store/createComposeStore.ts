@@ -16,7 +16,8 @@ import type { UploadFields } from '@/network/rest/sendForm';
 import { measureHeights } from '@/kit/text/TextMeasurer';
 import type { TextSelection } from '@/posts/autocomplete/typedTag';
 
-import type { Audience } from './Audience';
+import { pushAudienceSelector } from '../audience/pushAudienceSelector';
+import { type Audience, isPaying } from './Audience';
 import { attach } from './attach';
 import { buildPostBody } from './buildPostBody';
 import { confirmSupervelmReply } from './confirmSupervelmReply';
@@ -24,10 +25,11 @@ import { fillFromParams } from './fillFromParams';
 import { fillFromPost } from './fillFromPost';
 import { findRefusal } from './findRefusal';
 import { checkTagCount, findHashtags } from './hashtags';
-import { createOpenPaywall, isPaywalled } from './Paywall';
+import { createOpenPaywall, createPaywall, isPaywalled } from './Paywall';
 import { getPlace, keepDraft } from './PostDraft';
 import { refuse } from './refuse';
 import { findSentPost, sendPost } from './sendPost';
+import { getZuroTier } from './getZuroTier';
 import type { SupervelmOffer, SupervelmRequest } from './SupervelmOffer';
 
 type ComposeParams = NonNullable<RouteParams['Compose']>;
@@ -166,8 +168,10 @@ export function createComposeStore(props: ComposeProps = {}) {
         } else {
           this.supervelmRequest = undefined;
         }
-        // There is no way yet to choose an audience that pays.
-        if (mode === 'monetizedPost') return false;
+        if (mode === 'monetizedPost') {
+          await pushAudienceSelector({ store: this, mode: 'monetized' });
+          if (!isPaying(this.audience)) return false;
+        }
         runInAction(() => (this.createMode = mode));
         return true;
       },
@@ -197,11 +201,15 @@ export function createComposeStore(props: ComposeProps = {}) {
         });
       },
 
+      /** Says whom the post is for. Its group and its paywall follow, so that none says otherwise. */
       setAudience(audience: Audience): void {
         this.audience = audience;
+        this.group = audience.type === 'group' ? audience.group : undefined;
+        this.wire_threshold = createPaywall(audience, getZuroTier());
       },
       setGroup(group: GroupModel | undefined): void {
-        this.group = group;
+        if (group) this.setAudience({ type: 'group', value: group.guid, group });
+        else if (this.group) this.setAudience({ type: 'public' });
       },
       setAccessId(accessId: number): void {
         this.accessId = accessId;
@@ -316,15 +324,16 @@ export function createComposeStore(props: ComposeProps = {}) {
         else serviceLocator.log.error("[ComposeStore] Entity doesn't exist");
       },
 
-      saveZuroMonetize(expires?: number): void {
-        this.wire_threshold = { support_tier: { urn: getZuroTier() ?? '', expires } };
+      saveZuroMonetize(): void {
+        this.setAudience({ type: 'zuro' });
       },
       // The name is spelled so by all who call it.
       saveMembsershipMonetize(tier: SupportTier): void {
-        this.wire_threshold = { support_tier: tier };
+        this.setAudience({ type: 'membership', value: tier.guid, tier });
       },
       clearWireThreshold(): void {
-        this.wire_threshold = createOpenPaywall();
+        if (isPaying(this.audience)) this.setAudience({ type: 'public' });
+        else this.wire_threshold = createOpenPaywall();
       },
 
       /** The minute in which a time lies, in seconds. */
@@ -413,9 +422,8 @@ export function createComposeStore(props: ComposeProps = {}) {
         this.isRevelm = false;
         this.isEdit = false;
         this.nsfw = [];
-        this.clearWireThreshold();
+        this.setAudience({ type: 'public' });
         this.tags = [];
-        this.group = undefined;
         this.createMode = 'post';
       },
     },
@@ -435,10 +443,6 @@ export function createComposeStore(props: ComposeProps = {}) {
       onSaveCallback: observableRef,
     },
   );
-}
-
-function getZuroTier(): string | undefined {
-  return serviceLocator.config.settings?.zuro?.support_tier_urn;
 }
 
 function noteNewPost(makesOffer: boolean): void {

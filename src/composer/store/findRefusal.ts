@@ -6,7 +6,7 @@ import type { ComposeStore } from './createComposeStore';
 
 type CheckedPost = Pick<
   ComposeStore,
-  'attachments' | 'audience' | 'embed' | 'isValid' | 'tags' | 'wire_threshold'
+  'attachments' | 'embed' | 'isValid' | 'tags' | 'wire_threshold'
 >;
 
 /**
@@ -15,12 +15,12 @@ type CheckedPost = Pick<
  * @param zuroTier the support tier that stands for the network's own membership
  */
 export function findRefusal(
-  { attachments, audience, embed, isValid, tags, wire_threshold }: CheckedPost,
+  { attachments, embed, isValid, tags, wire_threshold }: CheckedPost,
   zuroTier: string | undefined,
 ): TranslationKey | undefined {
   const tier = wire_threshold.support_tier;
   // It would be open to everybody.
-  if ((tier && !tier.urn) || (audience.type === 'zuro' && !tier)) return 'errorMessage';
+  if (tier && !tier.urn) return 'errorMessage';
   if (tier && tier.urn === zuroTier) {
     if (tags.length === 0) return 'capture.noHashtags';
     if (embed.hasRichEmbed && !isOwnLink(embed.meta?.url)) return 'capture.noExternalLinks';

@@ -1,5 +1,6 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { RouteArguments } from '@/frame/navigation/routes';
+import { upgradeToZuro } from '@/frame/navigation/upgradeToZuro';
 
 import { createNotice } from './createNotice';
 
@@ -60,13 +61,7 @@ export const ZuroUpgradeNotice = createNotice({
   title: 'inFeedNotices.zuroUpgrade.title',
   description: 'inFeedNotices.zuroUpgrade.description',
   btnText: 'inFeedNotices.zuroUpgrade.action',
-  onPress: (member) =>
-    serviceLocator.navigation.navigate('UpgradeScreen', {
-      pro: false,
-      onComplete: (payment) => {
-        if (payment && !member.zuro) member.toggleZuro();
-      },
-    }),
+  onPress: () => void upgradeToZuro(),
   isDue: (member) => !member.zuro,
 });
 

@@ -6,7 +6,7 @@ import { SUPPORT_TIERS } from './SupportTiersService';
 export function useSupportTiers(skip = false) {
   const { result, loading, error, refresh } = useApiFetch<{ support_tiers?: SupportTier[] }>(
     SUPPORT_TIERS,
-    { persist: true, skip },
+    { persist: true, refreshOnFocus: true, skip },
   );
   return { supportTiers: result?.support_tiers ?? [], loading, error, refresh };
 }

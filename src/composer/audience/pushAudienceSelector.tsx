@@ -1,0 +1,21 @@
+import { Dimensions } from 'react-native';
+
+import { askInSheet } from '@/kit/sheets/askInSheet';
+
+import { AudienceSelector, type AudienceSelectorProps } from './AudienceSelector';
+
+const height = Math.floor(Dimensions.get('window').height * 0.8);
+
+/**
+ * Has the member choose whom something is for. What they tap counts at once; the answer tells whether
+ * they have closed the sheet by its buttons.
+ */
+export async function pushAudienceSelector(
+  settings: Omit<AudienceSelectorProps, 'onClose'>,
+): Promise<boolean> {
+  const answer = await askInSheet<true>(
+    (close) => <AudienceSelector {...settings} onClose={() => close(true)} />,
+    { snapPoints: [height] },
+  );
+  return answer ?? false;
+}
