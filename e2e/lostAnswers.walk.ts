@@ -45,7 +45,8 @@ it('shows what the server holds, soon after a line that lost every third answer 
   await findPost(voted.at(-1)!.message);
   await findPost('Own 0.', -1500);
 
-  faults.add({ path: 'api/*', loseAnswer: true, every: 3 });
+  const spoilLine = () => faults.add({ path: 'api/*', loseAnswer: true, every: 3 });
+  const mendLine = spoilLine();
   for (const { message } of own) {
     await (await findPost(message, -300)).getByLabel('Post Options').click();
     await page.getByText('Pin', { exact: true }).click();
@@ -54,8 +55,11 @@ it('shows what the server holds, soon after a line that lost every third answer 
   for (const [index, { message }] of voted.entries()) {
     await (await findPost(message)).getByLabel(labelOf(index)).click();
   }
-  await (await scrollTo(page.getByText('See more'), -300)).click();
+
+  mendLine();
+  await (await scrollTo(page.getByText('See more', { exact: true }), -300)).click();
   await page.getByText('@velmspro').waitFor();
+  spoilLine();
   // The last ones are those of the list that has opened above the newsfeed.
   const subscribe = page.getByLabel('Subscribe', { exact: true }).last();
   for (let count = 0; count < SUBSCRIPTIONS; count++) await subscribe.click();

@@ -2,7 +2,7 @@ import { runInAction } from 'mobx';
 
 import { isAbort } from '@/foundation/errors/isAbort';
 import { askServer } from '@/network/changes/askServer';
-import { RemoteValue } from '@/network/changes/RemoteValue';
+import { RemoteValue, type Remote } from '@/network/changes/RemoteValue';
 import { perAccount } from '@/network/sessions/accountBoundary';
 import type { BaseModel } from './BaseModel';
 
@@ -19,7 +19,11 @@ export interface Changeable<Model extends BaseModel, Value = boolean> {
   isToggled?: boolean;
 }
 
-const MOST_CONFIRMATIONS = 3;
+/** So often must a server say that a toggle is not where it should be, and be reached for that. */
+const READS = 3;
+const MOST_TRIES = 3;
+/** An even number, so that a server that never tells is left with what the viewer wants. */
+const MOST_REPEATS = 4;
 
 /** By entity, since several models may stand for one. */
 const getChanges = perAccount(() => new Map<string, Map<object, ViewerChange>>());
@@ -76,10 +80,7 @@ class ViewerChange<Model extends BaseModel = BaseModel, Value = unknown> {
 
   async make(model: Model, value: Value): Promise<boolean> {
     const isFirst = this.remote.isSettled;
-    const change = this.remote.set(value, {
-      send: (wanted) => this.changeable.send(model, wanted),
-      fetch: () => this.fetch(model),
-    });
+    const change = this.remote.set(value, this.getRemote(model));
     this.models.add(model).forEach((each) => this.showOn(each));
     try {
       const isNew = await change;
@@ -101,13 +102,32 @@ class ViewerChange<Model extends BaseModel = BaseModel, Value = unknown> {
   private async confirm(model: Model): Promise<void> {
     const { value } = this.remote;
     try {
-      const held = await askServer(() => this.fetch(model), MOST_CONFIRMATIONS);
-      if (held === value || !this.remote.isSettled || this.remote.value !== value) return;
-      this.remote = new RemoteValue(held);
-      await this.make(model, value);
-    } catch {
-      // The next record tells.
+      for (let repeats = 0; repeats < MOST_REPEATS; repeats++) {
+        const held = await this.readAgain(model, value);
+        if (held === value || !this.remote.isSettled || this.remote.value !== value) return;
+        this.remote = new RemoteValue(held);
+        await this.remote.set(value, this.getRemote(model));
+      }
+    } catch (failure) {
+      if (!isAbort(failure)) this.showOn(model);
     }
+  }
+
+  /** A server may take a moment to show what it holds, so it is asked more than once for another value. */
+  private async readAgain(model: Model, expected: Value): Promise<Value> {
+    let held = expected;
+    for (let reads = 0; reads < READS; reads++) {
+      held = await askServer(() => this.fetch(model), MOST_TRIES);
+      if (held === expected) break;
+    }
+    return held;
+  }
+
+  private getRemote(model: Model): Remote<Value> {
+    return {
+      send: (wanted) => this.changeable.send(model, wanted),
+      fetch: () => this.fetch(model),
+    };
   }
 
   private async fetch(model: Model): Promise<Value> {
