@@ -1,5 +1,5 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { mayLeaveAccount } from '@/network/sessions/unsavedWork';
+import { mayLeave } from '@/network/sessions/unsavedWork';
 
 /** Lets another account of this device use the app, after its member has signed in again if need be. */
 export function switchAccount(guid: string): void {
@@ -13,7 +13,7 @@ export function switchAccount(guid: string): void {
     });
     return;
   }
-  mayLeaveAccount()
+  mayLeave()
     .then((isAllowed) => (isAllowed ? resolve('auth').loginWithGuid(guid, () => {}) : undefined))
     .catch((failure: unknown) => log.exception('[MultiUserScreen] switching accounts', failure));
 }

@@ -14,7 +14,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import '@/registerServices';
 import { BottomSheetScreen } from '@/kit/sheets/BottomSheetScreen';
 import { ActivityModel } from '@/models/entities/ActivityModel';
-import { mayLeaveAccount } from '@/network/sessions/unsavedWork';
+import { mayLeave } from '@/network/sessions/unsavedWork';
 import { PHONE } from '../../../testing/InScreen';
 import { sandboxFor } from '../../../testing/sandboxFor';
 import { screens } from '../../../testing/signIn';
@@ -119,12 +119,12 @@ test('nothing else takes what was written away unasked', async () => {
   expect([getScreen(), getText()]).toEqual(['Activity', 'A text']);
 
   let asked: Promise<boolean> | undefined;
-  act(() => void (asked = mayLeaveAccount()));
+  act(() => void (asked = mayLeave()));
   await choose('Keep Editing');
   await expect(asked).resolves.toBe(false);
 
   await go('App');
   await choose('Yes, Discard');
   expect(getScreen()).toBe('App');
-  await expect(mayLeaveAccount()).resolves.toBe(true);
+  await expect(mayLeave()).resolves.toBe(true);
 });

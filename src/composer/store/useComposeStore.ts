@@ -24,7 +24,7 @@ export function useComposeStore(props: ComposeProps): ComposeStore {
   useLayoutEffect(() => {
     screen.current = props;
     return () => {
-      screen.current = {};
+      if (screen.current === props) screen.current = {};
     };
   });
   return store;

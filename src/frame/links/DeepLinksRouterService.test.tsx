@@ -6,6 +6,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { APP_URI } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import '@/registerServices';
+import { askBeforeLeaving } from '@/network/sessions/unsavedWork';
 import { SAMPLE_PASSWORD } from '../../../sandbox/data/members';
 import type { Sandbox } from '../../../sandbox/server';
 import { startSandbox } from '../../../testing/startSandbox';
@@ -159,6 +160,23 @@ test('a section opens where it is, also from a screen on top of the app', async 
   }
   expect(getView()[0]).toBe('App/Tabs/Discovery/Discovery');
   expect(serviceLocator.navigation.navigationRef.getRootState()?.routes).toHaveLength(1);
+});
+
+test('what the member is writing stays where it is until they give it up', async () => {
+  await renderApp();
+  act(() => serviceLocator.navigation.navigate('Compose'));
+  const { guid } = serviceLocator.session;
+  const answer = jest.fn().mockResolvedValue(false);
+  const stopAsking = askBeforeLeaving(answer);
+  await follow(`${APP_URI}discovery/top`);
+  await act(() => openNotification({ uri: `${APP_URI}newsfeed/9`, user_guid: 'another' }));
+  expect([getView()[0], serviceLocator.session.guid]).toEqual(['Compose', guid]);
+
+  answer.mockResolvedValue(true);
+  await follow(`${APP_URI}discovery/top`);
+  expect(getView()[0]).toBe('App/Tabs/Discovery/Discovery');
+  expect(answer).toHaveBeenCalledTimes(3);
+  stopAsking();
 });
 
 test('a notification for another account switches to it and opens its screen', async () => {

@@ -2,7 +2,7 @@ import { delay } from 'es-toolkit/promise/delay';
 
 import { APP_URI } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { mayLeaveAccount } from '@/network/sessions/unsavedWork';
+import { mayLeave } from '@/network/sessions/unsavedWork';
 import type { NotificationData } from '@/platform/pushNotifications';
 
 /** The screens of the account that has taken over are there by then. */
@@ -18,7 +18,7 @@ export async function openNotification({ uri, user_guid }: NotificationData): Pr
   const receiver = user_guid ? String(user_guid) : session.guid;
   try {
     if (receiver && receiver !== session.guid) {
-      if (!(await mayLeaveAccount())) return;
+      if (!(await mayLeave())) return;
       await resolve('auth').loginWithGuid(receiver, () => undefined);
       await delay(SWITCH_DELAY);
     }

@@ -2,6 +2,7 @@ import { CommonActions, type NavigationState, StackActions } from '@react-naviga
 
 import { IS_IPAD } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { mayLeave } from '@/network/sessions/unsavedWork';
 import { SECTIONS } from '../navigation/sections';
 import type { LinkedScreen } from './findLinkedScreen';
 
@@ -18,17 +19,25 @@ export function openScreen({ path, type, params }: LinkedScreen): void {
   const root = navigation.navigationRef.getRootState();
   const section = SECTIONS.find(({ tab }) => tab?.route === name);
   if (section) {
-    const screen = IS_IPAD ? section.drawer.route : name;
-    const tabs = { screen: 'Tabs', pop: true, params: { screen, params: ownParams } };
-    // An app that lies on top of the first one has no sections.
-    if (root?.index) navigation.dispatch({ ...StackActions.popToTop(), target: root.key });
-    navigation.dispatch(CommonActions.navigate('App', tabs));
+    void openSection(IS_IPAD ? section.drawer.route : name, ownParams);
   } else if (isCovered(name, root)) {
     // The screen goes on top of the card that covers the app, and leads back to it.
     navigation.dispatch(StackActions.push('App', { screen: name, params: ownParams }));
   } else {
     navigation.dispatch(open(name, ownParams));
   }
+}
+
+async function openSection(screen: string, params: object): Promise<void> {
+  const { navigation } = serviceLocator;
+  const root = navigation.navigationRef.getRootState();
+  if (root?.index) {
+    if (!(await mayLeave())) return;
+    // An app that lies on top of the first one has no sections.
+    navigation.dispatch({ ...StackActions.popToTop(), target: root.key });
+  }
+  const tabs = { screen: 'Tabs', pop: true, params: { screen, params } };
+  navigation.dispatch(CommonActions.navigate('App', tabs));
 }
 
 /** Whether the app has the screen, but not where the member is. */

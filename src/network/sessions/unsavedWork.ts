@@ -1,8 +1,8 @@
 const questions = new Set<() => Promise<boolean>>();
 
 /**
- * Has the member asked before another account takes the screens of this one away. Without their consent
- * the account stays. Returns how to take the question back.
+ * Has the member asked before a link or another account takes all open screens away. Without their consent
+ * everything stays. Returns how to take the question back.
  */
 export function askBeforeLeaving(question: () => Promise<boolean>): () => void {
   questions.add(question);
@@ -10,7 +10,7 @@ export function askBeforeLeaving(question: () => Promise<boolean>): () => void {
 }
 
 /** Whether nothing is lost that the member wants to keep. */
-export async function mayLeaveAccount(): Promise<boolean> {
+export async function mayLeave(): Promise<boolean> {
   for (const question of questions) {
     if (!(await question())) return false;
   }
