@@ -20,6 +20,11 @@ export interface BlockedChannelProps {
 /** In the place of a channel that the viewer has blocked. */
 export function BlockedChannel({ channel, onPressBack }: BlockedChannelProps) {
   const { i18n, styles: theme } = serviceLocator;
+  const unblock = async () => {
+    await channel.toggleBlock(false);
+    // The block has ended the subscriptions on both sides.
+    serviceLocator.resolve('channels').getFromEntity(channel.guid, channel);
+  };
   return (
     <View style={styles.page}>
       <MText style={styles.name}>@{channel.username}</MText>
@@ -30,7 +35,7 @@ export function BlockedChannel({ channel, onPressBack }: BlockedChannelProps) {
         type="material-community"
       />
       <MText style={styles.title}>{i18n.t('channel.blocked')}</MText>
-      <Link onPress={() => channel.toggleBlock(false)}>{i18n.t('channel.unblock')}</Link>
+      <Link onPress={unblock}>{i18n.t('channel.unblock')}</Link>
       {onPressBack && <Link onPress={onPressBack}>{i18n.t('goback')}</Link>}
     </View>
   );

@@ -76,7 +76,6 @@ export const ChannelTopBar = observer(function ChannelTopBar({
     <Pressable
       accessibilityRole="none"
       accessible={false}
-      disabled={!onPress}
       onPress={onPress}
       style={[styles.bar, { paddingTop: top }]}
     >

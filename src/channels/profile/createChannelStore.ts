@@ -241,7 +241,13 @@ export class ChannelStore extends ChannelProfile {
       // It shows before the server knows of it. This waits for that.
       await channel.toggleBlock(false);
     }
-    if (isWanted()) this.loadFeed();
+    if (isWanted()) this.startFeed();
+  }
+
+  /** A feed that the member is reading stays until its new posts are there. */
+  private startFeed(): void {
+    if (this.feedStore.loaded) void this.feedStore.refresh();
+    else this.loadFeed();
   }
 
   private async loadFromGuidOrUsername(guidOrName: string, isWanted: () => boolean): Promise<void> {
@@ -257,7 +263,7 @@ export class ChannelStore extends ChannelProfile {
     if (channel) {
       if (this.checkBanned(channel)) return;
       this.setChannel(channel);
-      this.loadFeed();
+      this.startFeed();
     } else {
       runInAction(() => {
         this.errorLoading = hasFailed;
