@@ -59,6 +59,19 @@ export function addChannelRoutes(app: FastifyInstance, state: SandboxState): voi
     return { count: known.length, users: items.map((each) => present.user(members.get(each))) };
   });
 
+  /** The viewer might like whom those follow whom the viewer follows. */
+  app.get('/api/v3/subscriptions/relational/subscriptions-of-subscriptions', (request) => {
+    const { viewer, present, query } = request;
+    const { subscriptions } = members;
+    const own = subscriptions.from(viewer.guid);
+    const known = new Set([viewer.guid, ...own]);
+    const found = new Set(own.flatMap((guid) => subscriptions.from(guid)));
+    const strangers = [...found].filter(
+      (guid) => !known.has(guid) && !members.areApart(viewer.guid, guid),
+    );
+    return { users: pageOf(strangers, query).items.map((guid) => present.user(members.get(guid))) };
+  });
+
   addSwitch(app, 'POST', '/api/v1/subscribe/:guid', (viewer, guid, on) =>
     members.subscribe(viewer, guid, on),
   );

@@ -22,6 +22,10 @@ const EMBEDDED = 12;
 
 const BOOSTS = 24;
 
+/** Only what is for members of the Zuro plan. Requests have two names for it. */
+const flag = z.stringbool().default(false);
+const zuroOnly = { zuro: flag, plus: flag };
+
 const feedQuery = z.object({
   /** Without it a feed gives the records themselves. */
   sync: z.coerce.number().default(0),
@@ -36,6 +40,7 @@ const feedQuery = z.object({
   portrait: z.coerce.boolean().default(false),
   /** Nothing older is wanted. */
   to_timestamp: milliseconds.default(0),
+  ...zuroOnly,
 });
 
 const searchQuery = z.object({
@@ -51,8 +56,7 @@ const searchQuery = z.object({
     .regex(/^([1-6](,[1-6])*)?$/)
     .default('')
     .transform((reasons) => reasons.split(',').map(Number)),
-  /** Only what is for members of the Zuro plan. */
-  zuro: z.stringbool().default(false),
+  ...zuroOnly,
 });
 
 interface ByContainer {
@@ -106,6 +110,9 @@ export function addFeedRoutes(app: FastifyInstance, state: SandboxState): void {
     );
   }
 
+  /** Answers that were paid for. Nobody has asked for one. */
+  app.get('/api/v3/newsfeed/supervelms', ({ present, query }) => feedPage(present, [], query));
+
   app.get('/api/v3/newsfeed/feed/unseen-top', ({ viewer, present, query }) => {
     const { guid } = viewer;
     const isNew = (post: Activity) => post.owner_guid !== guid && !posts.seen.has(guid, post.guid);
@@ -133,21 +140,23 @@ export function addFeedRoutes(app: FastifyInstance, state: SandboxState): void {
       const { items, next } = pageOf(groups.search(q), query);
       return { items: items.map((group) => present.group(group)), next };
     }
-    const isWanted = ({ wire_threshold: price }: Activity) =>
-      !zuro || (!!price && 'support_tier' in price && price.support_tier.urn === ZURO_TIER);
-    const found = ofKind(state, findPosts(state, viewer.guid, q, nsfw), type).filter(isWanted);
+    const found = ofKind(state, findPosts(state, viewer.guid, q, nsfw), type).filter(
+      (post) => !zuro || isForZuro(post),
+    );
     const { items, next } =
       algorithm === 'top' ? pageOf(found.sort(byVotes), query) : pageOfPosts(found, query);
     return { items: items.map((post) => present.activity(post)), next };
   }
 
   function feedPage(present: Presenter, all: Activity[], query: unknown) {
-    const { sync, algorithm, period, portrait, to_timestamp, query: text } = feedQuery.parse(query);
+    const { zuro, plus, ...options } = feedQuery.parse(query);
+    const { sync, algorithm, period, portrait, to_timestamp, query: text } = options;
     const oldest = Math.max(to_timestamp / 1000, state.now() - secondsOf(period));
     const wanted = all
       .filter(({ time_created }) => time_created >= oldest)
       .filter(isAbout(state, text))
-      .filter((post) => !portrait || shows(state, post, 'image') || shows(state, post, 'video'));
+      .filter((post) => !portrait || shows(state, post, 'image') || shows(state, post, 'video'))
+      .filter((post) => !(zuro || plus) || isForZuro(post));
     const isTop = algorithm?.startsWith('top');
     const { pinned, items, next } = isTop
       ? { pinned: [], ...pageOf(wanted.sort(byVotes), query) }
@@ -166,9 +175,11 @@ export function addFeedRoutes(app: FastifyInstance, state: SandboxState): void {
   addSuggestions(app, state);
 }
 
-function byVotes(one: Activity, other: Activity): number {
-  const votes = ({ votes: { up, crowd } }: Activity) => up.length + crowd.up;
-  return votes(other) - votes(one);
+const countVotes = ({ votes: { up, crowd } }: Activity) => up.length + crowd.up;
+const byVotes = (one: Activity, other: Activity) => countVotes(other) - countVotes(one);
+
+function isForZuro({ wire_threshold: price }: Activity): boolean {
+  return !!price && 'support_tier' in price && price.support_tier.urn === ZURO_TIER;
 }
 
 function secondsOf(period = ''): number {
@@ -218,17 +229,34 @@ function addBoostFeeds(app: FastifyInstance, { boosts }: SandboxState): void {
 
 const tagChoice = z.object({ selected: z.array(z.string()), deselected: z.array(z.string()) });
 
+const TRENDING_TAGS = 12;
+const STORIES = 4;
+
+const trendQuery = z.object({ plus: flag });
+
 function addHashtags(app: FastifyInstance, { members, posts }: SandboxState): void {
   const { followedTags } = members;
 
-  const countPosts = () => {
-    const counts = new Map<string, number>();
-    for (const tag of posts.all().flatMap((post) => post.tags)) {
-      counts.set(tag, (counts.get(tag) ?? 0) + 1);
+  const countPosts = (all = posts.all()) => {
+    const counts = new Map<string, { posts_count: number; votes_count: number }>();
+    for (const post of all) {
+      for (const tag of post.tags) {
+        const { posts_count, votes_count } = counts.get(tag) ?? { posts_count: 0, votes_count: 0 };
+        counts.set(tag, {
+          posts_count: posts_count + 1,
+          votes_count: votes_count + countVotes(post),
+        });
+      }
     }
-    return [...counts].sort((a, b) => b[1] - a[1]);
+    return [...counts]
+      .map(([value, count]) => ({ value, ...count }))
+      .sort((one, other) => other.posts_count - one.posts_count);
   };
-  const popular = () => countPosts().map(([tag]) => tag);
+  const popular = () => countPosts().map(({ value }) => value);
+  const wanted = (viewer: Member, query: unknown) => {
+    const { plus } = trendQuery.parse(query);
+    return posts.feed(viewer.guid, (post) => !plus || isForZuro(post));
+  };
 
   app.get('/api/v2/hashtags/suggested', ({ viewer, query }) => {
     const all = [...new Set([...followedTags.from(viewer.guid), ...popular()])];
@@ -243,9 +271,9 @@ function addHashtags(app: FastifyInstance, { members, posts }: SandboxState): vo
     followedTags.set(viewer, tag, on);
   });
 
-  app.get('/api/v3/discovery/tags', ({ viewer }) => ({
+  app.get('/api/v3/discovery/tags', ({ viewer, query }) => ({
     tags: followedTags.from(viewer.guid).map((value) => ({ value })),
-    trending: countPosts().map(([value, posts_count]) => ({ value, posts_count, votes_count: 0 })),
+    trending: countPosts(wanted(viewer, query)).slice(0, TRENDING_TAGS),
   }));
   app.post('/api/v3/discovery/tags', ({ viewer, body }) => {
     const { selected, deselected } = tagChoice.parse(body);
@@ -253,9 +281,25 @@ function addHashtags(app: FastifyInstance, { members, posts }: SandboxState): vo
     selected.forEach((tag) => followedTags.set(viewer.guid, tag, true));
     return {};
   });
-  app.get('/api/v3/discovery/trends', () => ({
-    trends: countPosts().map(([hashtag, volume]) => ({ hashtag, volume, period: 24 })),
-  }));
+  app.get('/api/v3/discovery/trends', ({ viewer, present, query }) => {
+    const all = wanted(viewer, query);
+    const [hero, ...stories] = all
+      .map((post) => ({ post, entity: present.activity(post) }))
+      .filter(({ post, entity }) => post.message && !post.is_revelm && entity.thumbnail_src)
+      .sort((one, other) => byVotes(one.post, other.post))
+      .slice(0, STORIES)
+      .map(({ post, entity }) => ({
+        entity,
+        title: post.title || post.message,
+        hashtag: post.tags[0] ?? '',
+        volume: countVotes(post),
+        period: 12,
+      }));
+    const hashtags = countPosts(all)
+      .slice(0, TRENDING_TAGS / 2)
+      .map(({ value, posts_count }) => ({ hashtag: value, volume: posts_count, period: 24 }));
+    return { hero, trends: [...stories, ...hashtags] };
+  });
 
   app.get('/api/v2/search/suggest/tags', ({ query }) => {
     const { q } = z.object({ q: z.string() }).parse(query);

@@ -37,6 +37,7 @@ export const feedsScreens: ScreenLoaders = {
   },
   TopNewsfeed: () => import('./newsfeed/TopNewsfeedScreen'),
   Discovery: () => import('./discovery/DiscoveryStack'),
+  DiscoveryV2Screen: () => import('./discovery/DiscoveryV2Screen'),
   DiscoverySearch: () => import('./search/DiscoverySearchScreen'),
   PortraitViewerScreen: () => import('./portrait/PortraitViewerScreen'),
   SearchScreen: () => import('./search/SearchScreen'),

@@ -3,7 +3,9 @@ import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { IS_TENANT } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { tryStorage } from '@/foundation/storages/tryStorage';
+import type { EntityRecord } from '@/models/entities/records';
 import { FeedStore } from '@/models/feeds/FeedStore';
+import { deliver } from '@/network/changes/deliver';
 import { LoadGuard } from '@/network/sessions/accountBoundary';
 
 /** From left to right. */
@@ -21,8 +23,16 @@ const TABS = [
 
 export type DiscoveryTab = (typeof TABS)[number];
 
+export interface TrendEntity extends EntityRecord {
+  /** In seconds since 1970. */
+  time_created?: string;
+  /** May lack the protocol. */
+  thumbnail_src?: string;
+}
+
 export interface Trend {
-  entity?: object;
+  /** The post that tells the story. */
+  entity?: TrendEntity;
   title?: string;
   hashtag: string;
   /** How many channels or posts carry it. */
@@ -76,6 +86,7 @@ export class DiscoveryV2Store {
       period: '12h',
       zuro,
     });
+    if (zuro) this.allFeed.setParams({ plus: true });
     this.allFeed.getMetadataService()?.setSource('feed/discovery').setMedium('feed');
     this.activeTabId = this.firstTab;
     this.badgeVisible = Date.now() - this.lastDiscoveryTimestamp > A_DAY;
@@ -136,10 +147,7 @@ export class DiscoveryV2Store {
     const isWanted = this.tagLoads.start();
     this.loadingTags = true;
     try {
-      const { tags, trending } = await serviceLocator.api.get<{
-        tags?: DiscoveryTag[];
-        trending?: DiscoveryTag[];
-      }>(TAGS, { ...(plus && { plus: 1 }), as_activities: 1, trending_tags_v2: plus });
+      const { tags, trending } = await fetchTags(plus);
       if (isWanted()) {
         this.setTags(tags ?? []);
         this.setTrendingTags(trending ?? []);
@@ -172,10 +180,20 @@ export class DiscoveryV2Store {
     this.tagLoads.cancel();
     this.loadingTags = false;
     this.setTags(selected);
-    await serviceLocator.api.post(TAGS, {
+    const choice = {
       selected: selected.map(({ value }) => value),
       deselected: deselected.map(({ value }) => value),
-    });
+    };
+    await deliver<unknown>(
+      () => serviceLocator.api.post(TAGS, choice),
+      async () => {
+        const held = new Set((await fetchTags()).tags?.map(({ value }) => value));
+        const isSaved =
+          choice.selected.every((tag) => held.has(tag)) &&
+          !choice.deselected.some((tag) => held.has(tag));
+        return isSaved || undefined;
+      },
+    );
     void this.refreshTags();
   }
 
@@ -233,6 +251,13 @@ export class DiscoveryV2Store {
     tryStorage(STORAGE_KEY, () => serviceLocator.storages.app.set(STORAGE_KEY, time));
   }
 }
+
+const fetchTags = (plus = false) =>
+  serviceLocator.api.get<{ tags?: DiscoveryTag[]; trending?: DiscoveryTag[] }>(TAGS, {
+    ...(plus && { plus: 1 }),
+    as_activities: 1,
+    trending_tags_v2: plus,
+  });
 
 const createFeed = (endpoint: string, withMetadata = true) =>
   new FeedStore(withMetadata).setEndpoint(endpoint).setInjectBoost(false).setLimit(15);

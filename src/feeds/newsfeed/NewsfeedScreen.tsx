@@ -1,14 +1,12 @@
-import type { BottomTabNavigationProp } from '@react-navigation/bottom-tabs';
-import type { ParamListBase } from '@react-navigation/native';
 import type { FlashListRef } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, useCallback, useEffect, useRef } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import useLatestCallback from 'use-latest-callback';
 
 import { IS_IPAD } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { Part } from '@/frame/navigation/parts';
-import type { AppNavigation, RouteScreenProps } from '@/frame/navigation/routes';
+import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { preloadScreen } from '@/frame/navigation/screens';
 import { StickyListWrapper, type StickyListHandle } from '@/kit/lists/StickyListWrapper';
 import { Screen } from '@/kit/screens/Screen';
@@ -23,13 +21,10 @@ import { FeedListEmpty } from '../lists/FeedListEmpty';
 import { FeedListFooter } from '../lists/FeedListFooter';
 import type { InFeedNode, NewsfeedItem } from '../lists/mapModels';
 import { NewsfeedPlaceholder } from '../lists/NewsfeedPlaceholder';
-import { getNotice } from '../notices/noticeMapper';
-import { FeedRecommendation } from '../recommendations/FeedRecommendation';
 import { useModelEvent } from '../useModelEvent';
-import { FeedExploreTag } from './FeedExploreTag';
-import { FeedHeader } from './FeedHeader';
-import { HighlightsHeader } from './HighlightsHeader';
+import { useOwnTabPress } from '../useOwnTabPress';
 import { NewsfeedListHeader } from './NewsfeedListHeader';
+import { renderInFeedNode } from './renderInFeedNode';
 import { SeeLatestPostsButton } from './SeeLatestPostsButton';
 import { SeeMoreTopPostsButton } from './SeeMoreTopPostsButton';
 import { useInfiniteNewsfeed } from './useInfiniteNewsfeed';
@@ -76,7 +71,7 @@ function NewsfeedScreen({ navigation }: RouteScreenProps<'MainFeed'>) {
 
   const renderInFeedItem = useCallback(
     ({ item }: { item: InFeedNode }) => {
-      if (item.__typename !== 'FeedHighlightsFooter') return renderNode(item);
+      if (item.__typename !== 'FeedHighlightsFooter') return renderInFeedNode(item);
       const openTopFeed = () => {
         list.current?.scrollToOffset({ offset: 0, animated: true });
         setTimeout(() => newsfeed.changeFeedType('top'), SCROLL_TIME);
@@ -157,38 +152,5 @@ function NewsfeedScreen({ navigation }: RouteScreenProps<'MainFeed'>) {
 
 export default observer(NewsfeedScreen);
 
-function renderNode({ __typename, id, key, text, tag, edges }: InFeedNode): ReactNode {
-  switch (__typename) {
-    case 'FeedNoticeNode':
-      return getNotice(key);
-    case 'PublisherRecsConnection':
-      return <FeedRecommendation key={id} entities={edges} location="feed" type="channel" />;
-    case 'FeedHighlightsTitle':
-      return <HighlightsHeader />;
-    case 'FeedHeaderNode':
-      return text ? <FeedHeader text={text} /> : null;
-    case 'FeedExploreTagNode':
-      return tag ? <FeedExploreTag tag={tag} /> : null;
-    default:
-      return null;
-  }
-}
-
 /** This feed may show a post again and again. */
 const getPlace = (_: NewsfeedItem, index: number) => String(index);
-
-/** Pressing the tab of the screen that is open is for the screen; from others it leads back here. */
-function useOwnTabPress(navigation: AppNavigation, onPress: () => void): void {
-  const onTabPress = useLatestCallback(onPress);
-  useEffect(
-    () =>
-      navigation
-        .getParent<BottomTabNavigationProp<ParamListBase>>()
-        ?.addListener('tabPress', (event) => {
-          if (!navigation.isFocused()) return;
-          event.preventDefault();
-          onTabPress();
-        }),
-    [navigation, onTabPress],
-  );
-}

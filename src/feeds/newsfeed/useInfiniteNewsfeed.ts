@@ -1,8 +1,6 @@
 import { type InfiniteData, useInfiniteQuery, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useMemo, useRef, useState } from 'react';
 
-import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { useRemade } from '@/kit/layout/useRemade';
 import { ActivityModel } from '@/models/entities/ActivityModel';
 import { BaseModel } from '@/models/entities/BaseModel';
 import type { UserModel } from '@/models/entities/UserModel';
@@ -17,6 +15,7 @@ import {
 import { runAfterInteractions } from '@/platform/runAfterInteractions';
 
 import { mapModels, type NewsfeedItem } from '../lists/mapModels';
+import { useUnblocked } from '../lists/useUnblocked';
 import { useModelEvent } from '../useModelEvent';
 import { fetchNewsfeedPage, getFirstPageVariables } from './fetchNewsfeedPage';
 import { fetchFirstPage, readFirstPage } from './firstPage';
@@ -99,14 +98,9 @@ export function useInfiniteNewsfeed(algorithm: FeedType, isAtTop: () => boolean)
   const { data, hasNextPage, isError, isFetchNextPageError } = query;
   const { isFetching, isFetchingNextPage, fetchNextPage, refetch } = query;
 
-  // The posts of whoever gets blocked go at once, and are back if the server refuses it.
-  const blockList = serviceLocator.resolve('blockList').getList();
-  const blocked = useRemade(() => new Set(blockList), [blockList.size]);
-  const entities = useMemo(() => {
-    const isBlocked = (item: NewsfeedItem) =>
-      item instanceof ActivityModel && blocked.has(item.owner_guid);
-    return data?.pages.flatMap(({ items }) => items.filter((item) => !isBlocked(item))) ?? [];
-  }, [data, blocked]);
+  const entities = useUnblocked(
+    useMemo(() => data?.pages.flatMap(({ items }) => items) ?? [], [data]),
+  );
 
   const change = (update: (pages: NewsfeedPage[]) => NewsfeedPage[]) => {
     client.setQueryData<Newsfeed>(queryKey, (old) => old && { ...old, pages: update(old.pages) });

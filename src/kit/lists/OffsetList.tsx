@@ -119,7 +119,14 @@ function PlainOffsetList<Row extends { urn?: string }>({
     [pager],
   );
 
-  if (store.error && !store.loading) return <LoadingFailed onPress={pager.retry} />;
+  if (store.error && !store.loading) {
+    return (
+      <>
+        {header}
+        <LoadingFailed onPress={pager.retry} />
+      </>
+    );
+  }
 
   const listProps = {
     ...accessories,

@@ -1,0 +1,49 @@
+import { addMember } from '../testing/addPosts';
+import { openApp } from './openApp';
+import { submitLogin } from './submitLogin';
+
+it('leads through the tabs of the discovery, and on from each of them', async () => {
+  const { sandbox, page } = await openApp();
+  await submitLogin(page, 'ada');
+  await page.getByTestId('post').first().waitFor();
+  await page.getByTestId('Tabs:Explore').click();
+
+  // The sections of the app are tabs too.
+  const tabs = page.getByRole('tablist').filter({ hasText: 'Trending tags' });
+  const tab = (name: string) => tabs.getByRole('tab', { name, exact: true }).first();
+  const isOpen = (name: string) =>
+    tabs.getByRole('tab', { name, exact: true, selected: true }).waitFor();
+  await isOpen('Trending');
+  await page.getByTestId('post').filter({ visible: true }).first().waitFor();
+
+  await tab('Trending tags').click();
+  await page.getByText('#astronomy').click();
+  expect(await page.getByLabel('Discovery Search Input').inputValue()).toBe('#astronomy');
+  await page.getByLabel('Go back').filter({ visible: true }).click();
+  await isOpen('Trending tags');
+
+  // The way to the other tabs is there also when a list cannot be loaded.
+  const mend = sandbox.faults.add({ path: 'api/v3/subscriptions/relational/*', status: 500 });
+  await tab('Channels').click();
+  await page.getByText('Try again').filter({ visible: true }).waitFor();
+  await tab('Groups').click();
+  await page.getByText('Chess & Tea').waitFor();
+  mend();
+  await tab('Channels').click();
+  await page.getByText('@linus').waitFor();
+
+  // Pressed again, the section shows what is new.
+  const { members } = sandbox.state;
+  const [friend = ''] = members.subscriptions.from(members.lookUp('ada')!.guid);
+  const stranger = members.get(addMember(sandbox.state));
+  members.subscribe(friend, stranger.guid, true);
+  await page.getByTestId('Tabs:Explore').click();
+  await page.getByText(`@${stranger.username}`).waitFor();
+
+  // A link opens a tab that has no button, or one that there is not, with the way to the others.
+  await page.goto('/discovery/foryou');
+  await page.getByText('channels discussing').first().waitFor();
+  await page.goto('/discovery/anything');
+  await tab('Groups').click();
+  await page.getByText('Chess & Tea').waitFor();
+});

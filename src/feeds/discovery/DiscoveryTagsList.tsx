@@ -1,0 +1,81 @@
+import { FlashList } from '@shopify/flash-list';
+import { observer } from 'mobx-react-lite';
+import { type ReactElement, useEffect, useRef } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { withErrorBoundary } from '@/kit/errors/withErrorBoundary';
+import { Row } from '@/kit/layout/Row';
+import { PressableText } from '@/kit/typography/PressableText';
+
+import { createRefreshControl } from '../lists/createRefreshControl';
+import { FeedListEmpty } from '../lists/FeedListEmpty';
+import { DiscoveryTagRow } from './DiscoveryTagRow';
+import { DiscoveryTagsManager, type DiscoveryTagsManagerControls } from './DiscoveryTagsManager';
+import type { DiscoveryTag, DiscoveryV2Store } from './DiscoveryV2Store';
+
+export interface DiscoveryTagsListProps {
+  store: DiscoveryV2Store;
+  /** Those that the member has chosen, or those that are used most. */
+  type: 'your' | 'trending';
+  /** Only what is for members of the Zuro plan. */
+  zuro?: boolean;
+  showManageTags?: boolean;
+  style?: StyleProp<ViewStyle>;
+  /** Above the rows. */
+  header?: ReactElement;
+}
+
+/** Tags, each of which leads to its posts. */
+export const DiscoveryTagsList = withErrorBoundary(
+  observer(function DiscoveryTagsList({
+    store,
+    type,
+    zuro,
+    showManageTags = true,
+    style,
+    header,
+  }: DiscoveryTagsListProps) {
+    useEffect(() => void store.loadTags(zuro), [store, zuro]);
+
+    const { loading, loadingTags, refreshing } = store;
+    const tags = type === 'your' ? store.tags : store.trendingTags;
+    const isSettled = !loading && !refreshing;
+    return (
+      <FlashList
+        ListEmptyComponent={
+          loadingTags || refreshing ? null : (
+            <FeedListEmpty emptyMessage={serviceLocator.i18n.t('discovery.nothingToSee')} />
+          )
+        }
+        ListHeaderComponent={
+          <>
+            {header}
+            {showManageTags && (tags.length > 0 || isSettled) && <ManageTagsRow />}
+          </>
+        }
+        data={tags}
+        extraData={zuro}
+        keyExtractor={getKey}
+        refreshControl={createRefreshControl(refreshing, () => void store.refreshTags(), 0)}
+        renderItem={({ item }) => <DiscoveryTagRow tag={item} zuro={zuro} />}
+        style={style}
+      />
+    );
+  }),
+);
+
+const getKey = ({ value }: DiscoveryTag) => String(value);
+
+function ManageTagsRow() {
+  const manager = useRef<DiscoveryTagsManagerControls>(null);
+  return (
+    <Row align="centerBetween" space="L">
+      <Row flex />
+      <PressableText color="secondary" onPress={() => manager.current?.present()}>
+        Manage Tags
+      </PressableText>
+      <DiscoveryTagsManager ref={manager} />
+    </Row>
+  );
+}

@@ -1,0 +1,23 @@
+import { useMemo } from 'react';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { useRemade } from '@/kit/layout/useRemade';
+import { ActivityModel } from '@/models/entities/ActivityModel';
+
+import type { NewsfeedItem } from './mapModels';
+
+/**
+ * Leaves out the posts of blocked members. They go at once, and are back if the server refuses it. For
+ * observers.
+ */
+export function useUnblocked(items: readonly NewsfeedItem[]): readonly NewsfeedItem[] {
+  const blockList = serviceLocator.resolve('blockList').getList();
+  const blocked = useRemade(() => new Set(blockList), [blockList.size]);
+  return useMemo(
+    () =>
+      blocked.size === 0
+        ? items
+        : items.filter((item) => !(item instanceof ActivityModel && blocked.has(item.owner_guid))),
+    [items, blocked],
+  );
+}
