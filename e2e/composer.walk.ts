@@ -8,8 +8,13 @@ const PICTURES = ['bread', 'bicycle', 'lake', 'eggs'];
 const getField = (page: Page) => page.getByTestId('PostInput');
 const getButton = (page: Page) => page.getByRole('button', { name: 'Send', disabled: false });
 
-async function write(page: Page, text: string): Promise<void> {
+async function openComposer(page: Page): Promise<void> {
   await page.getByTestId('ComposeButton').click();
+  await page.getByText('Create a post', { exact: true }).click();
+}
+
+async function write(page: Page, text: string): Promise<void> {
+  await openComposer(page);
   await getField(page).fill(text);
 }
 
@@ -91,7 +96,7 @@ it('finds out what became of a post that was on its way when the app was ended',
     await getButton(page).click();
     await sent;
     await page.reload();
-    await page.getByTestId('ComposeButton').click();
+    await openComposer(page);
     await page.getByRole('progressbar').waitFor();
   };
 

@@ -1,21 +1,37 @@
+import { pick } from 'es-toolkit/object/pick';
 import { compareStructural, reaction, runInAction } from 'mobx';
 
 import { VELMS_CDN_URI } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { RouteParams } from '@/frame/navigation/routes';
 import { isVideo, type MediaObject } from '@/media/services/MediaObject';
+import { GroupModel } from '@/models/entities/GroupModel';
 import { accountValue } from '@/network/sessions/accountValue';
 import { path } from '@/network/rest/path';
 
+import type { Audience } from './Audience';
 import type { ComposeStore } from './createComposeStore';
 
 const MOST_DRAFTS = 5;
+
+/** Whatever else is lost with the app: a post for a few must not come back as one for everybody. */
+const OPTIONS = [
+  'title',
+  'isTitleOpen',
+  'tags',
+  'nsfw',
+  'accessId',
+  'wire_threshold',
+  'time_created',
+] as const satisfies (keyof ComposeStore)[];
 
 /** What outlasts the app, which phones end at will. */
 interface PostDraft {
   place: string;
   text: string;
-  title: string;
+  audience: Audience;
+  options: Pick<ComposeStore, (typeof OPTIONS)[number]>;
+  license: string;
   media: (MediaObject & { guid: string })[];
   /** When the post was on its way, in seconds. Nobody knows whether it arrived. */
   sentAt?: number;
@@ -40,7 +56,7 @@ export function getPlace(params: RouteParams['Compose'] = {}): string {
 
 /** What the member would lose with the post; nothing if there is nothing of theirs yet. */
 export function getWriting(store: ComposeStore): Omit<PostDraft, 'place'> | undefined {
-  const { attachments, entity, isEdit, text, title } = store;
+  const { attachments, audience, entity, isEdit, text, title } = store;
   const known = isEdit ? entity : undefined;
   const media = known ? [] : attachments.attachments.filter(({ hasAttachment }) => hasAttachment);
   const isUntouched =
@@ -48,7 +64,9 @@ export function getWriting(store: ComposeStore): Omit<PostDraft, 'place'> | unde
   if (isUntouched) return undefined;
   return {
     text,
-    title,
+    audience,
+    options: pick(store, [...OPTIONS]),
+    license: attachments.license,
     media: media.map(({ guid, uri, type, width, height }) => ({ guid, uri, type, width, height })),
     ...(store.posting && !isEdit && { sentAt: Math.floor(Date.now() / 1000) }),
   };
@@ -72,7 +90,9 @@ export function keepDraft(store: ComposeStore, place: string): PostDraft | undef
   return draft;
 }
 
-function restore(store: ComposeStore, { text, title, media }: PostDraft): void {
+function restore(store: ComposeStore, draft: PostDraft): void {
+  const { text, audience, options, license, media } = draft;
+  const { attachments } = store;
   for (const { guid, ...file } of media) {
     if (!guid) {
       store.onMediaFromCamera(file);
@@ -81,11 +101,13 @@ function restore(store: ComposeStore, { text, title, media }: PostDraft): void {
     const { type, uri, width, height } = file;
     // The file may have left the device, but the server has the picture.
     const address = isVideo(file) ? uri : VELMS_CDN_URI + path`fs/v1/thumbnail/${guid}/xlarge`;
-    const slot = store.attachments.addAttachment();
+    const slot = attachments.addAttachment();
     slot.setMedia(type, guid, address, width, height);
     runInAction(() => (slot.ephemeral = true));
   }
+  attachments.setLicense(license);
+  if (audience.type !== 'group') store.setAudience(audience);
+  else store.setGroup(GroupModel.create(audience.group));
+  runInAction(() => Object.assign(store, options));
   store.setText(text);
-  store.setTitle(title);
-  if (title && !store.isTitleOpen) runInAction(() => (store.isTitleOpen = true));
 }

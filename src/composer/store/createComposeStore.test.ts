@@ -283,11 +283,18 @@ test('what was written comes back at the place where it was, until it is given u
   const quote = { isRevelm: true, entity: ActivityModel.create({ guid: '3' }) };
   const first = open();
   first.setText('Draft');
+  first.setAccessId(0);
+  first.setGroup(GroupModel.create({ guid: '5' }));
   attach(first, uploadPicture());
   open(quote).setText('Quote');
   expect(open(quote).text).toBe('Quote');
   const second = open();
-  expect(second).toMatchObject({ text: 'Draft', attachments: { length: 1, isPending: false } });
+  expect(second).toMatchObject({
+    text: 'Draft',
+    accessId: 0,
+    group: { guid: '5' },
+    attachments: { length: 1, isPending: false },
+  });
   second.clear(false);
   expect(open().text).toBe('');
 });
