@@ -12,16 +12,21 @@ import type { ComposeStore } from '../store/createComposeStore';
 
 const styles = themedStyleSheet({
   bar: ['rowJustifyStart', 'alignCenter', 'paddingHorizontal4x', { height: 70, gap: 20 }],
+  space: ['flexContainer'],
 });
 
 interface ComposeBottomBarProps {
   store: ComposeStore;
+  onHashtag: () => void;
+  onOptions: () => void;
   onSupervelm: () => void;
 }
 
 /** What can be added to a post. */
 export const ComposeBottomBar = observer(function ComposeBottomBar({
   store,
+  onHashtag,
+  onOptions,
   onSupervelm,
 }: ComposeBottomBarProps) {
   const { i18n, navigation } = serviceLocator;
@@ -53,6 +58,7 @@ export const ComposeBottomBar = observer(function ComposeBottomBar({
           size="large"
         />
       )}
+      <IconButton accessibilityLabel="Tags" name="hashtag" onPress={onHashtag} size="large" />
       {canOffer && (
         <IconButton
           accessibilityLabel={i18n.t('supervelm.supervelm')}
@@ -62,6 +68,16 @@ export const ComposeBottomBar = observer(function ComposeBottomBar({
           size="large"
         />
       )}
+      <View style={styles.space} />
+      <IconButton
+        accessibilityLabel={i18n.t('capture.postOptions')}
+        name="cog"
+        onPress={() => {
+          Keyboard.dismiss();
+          onOptions();
+        }}
+        size="large"
+      />
     </View>
   );
 });

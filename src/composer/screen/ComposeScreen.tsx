@@ -19,6 +19,7 @@ import { useCurrentUser } from '@/network/sessions/useCurrentUser';
 import { runAfterInteractions } from '@/platform/runAfterInteractions';
 
 import { ComposeAudienceSelector } from '../audience/ComposeAudienceSelector';
+import { type PosterOptionsControls, PosterOptionsSheet } from '../options/PosterOptionsSheet';
 import { ComposeContext } from '../store/ComposeContext';
 import { useComposeStore } from '../store/useComposeStore';
 import { ComposeBottomBar } from './ComposeBottomBar';
@@ -47,6 +48,7 @@ export const ComposeScreen = observer(function ComposeScreen({
 }: RouteScreenProps<'Compose'>) {
   const store = useComposeStore({ navigation, route });
   const input = useRef<TagsInputControls>(null);
+  const options = useRef<PosterOptionsControls>(null);
   const { embed, isEdit } = store;
   const user = useCurrentUser();
 
@@ -121,9 +123,15 @@ export const ComposeScreen = observer(function ComposeScreen({
           </ScrollView>
           <TextMeasurer />
           <KeyboardSpacingView enabled safe={!IS_IOS} style={styles.bar}>
-            <ComposeBottomBar onSupervelm={() => void store.openSupervelmModal()} store={store} />
+            <ComposeBottomBar
+              onHashtag={() => options.current?.navigateTo('TagSelector')}
+              onOptions={() => options.current?.show()}
+              onSupervelm={() => void store.openSupervelmModal()}
+              store={store}
+            />
           </KeyboardSpacingView>
         </View>
+        <PosterOptionsSheet ref={options} />
       </Screen>
     </ComposeContext>
   );

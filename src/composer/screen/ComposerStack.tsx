@@ -22,7 +22,12 @@ export default function ComposerStack({ route }: RouteScreenProps<'Compose'>) {
   const backgroundColor = serviceLocator.styles.getColor('PrimaryBackground');
   return (
     <Stack.Navigator
-      screenOptions={{ headerShown: false, gestureEnabled: true, cardStyle: { backgroundColor } }}
+      screenOptions={{
+        headerShown: false,
+        gestureEnabled: true,
+        // In a browser a screen otherwise grows with its content, and pushes its last row out of the window.
+        cardStyle: { backgroundColor, flex: 1 },
+      }}
     >
       <Stack.Screen
         component={ComposeScreen as ComponentType<object>}

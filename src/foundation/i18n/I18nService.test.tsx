@@ -160,6 +160,17 @@ describe('dates', () => {
     expect(createService().date(time, mode)).toBe(text);
   });
 
+  test.each<[Language, number, string]>([
+    ['en', 2, 'Today at 2:05 PM'],
+    ['en', 3, 'Tomorrow at 2:05 PM'],
+    ['en', 5, 'Friday at 2:05 PM'],
+    ['en', 12, '01/12/2024'],
+    ['de', 3, 'morgen um 14:05'],
+    ['zh', 3, '明天 14:05'],
+  ])('what is planned, in %s, for January %i', (language, day, text) => {
+    expect(createService(language).date(new Date(2024, 0, day, 14, 5), 'calendar')).toBe(text);
+  });
+
   test('a day of the calendar in UTC', () => {
     jest.setSystemTime(Date.UTC(2024, 0, 2, 0, 30));
     const i18n = createService();

@@ -14,7 +14,7 @@ import { fillText, findText, type TextTable, type TextValues } from './texts';
 import { toRichText, type TextElements } from './toRichText';
 import type { TranslationKey } from './TranslationKey';
 
-export type DateMode = 'date' | 'nameDay' | 'time' | 'friendly' | 'datetime';
+export type DateMode = 'date' | 'nameDay' | 'time' | 'friendly' | 'calendar' | 'datetime';
 
 interface SettingsApi {
   post(path: string, body: { language: Language }): Promise<unknown>;
@@ -72,12 +72,17 @@ export class I18nService {
     return toRichText(this.findText(key, values) ?? '', elements, values);
   }
 
-  /** `friendly` tells how long ago a time of the last day was; the suffix adds the word for "ago". */
+  /**
+   * `friendly` tells how long ago a time of the last day was; the suffix adds the word for "ago".
+   * `calendar` names a time of the next days by its day.
+   */
   date(time: ConfigType, mode: DateMode = 'datetime', zone?: 'UTC', withSuffix = false): string {
     const value = zone ? dayjs(time).utc() : dayjs(time);
     const now = zone ? dayjs.utc() : dayjs();
 
     switch (mode) {
+      case 'calendar':
+        return value.calendar(now);
       case 'time':
         return value.format('hh:mm');
       case 'nameDay':

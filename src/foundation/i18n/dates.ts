@@ -1,10 +1,16 @@
 import dayjs from 'dayjs';
 import advancedFormat from 'dayjs/plugin/advancedFormat';
+import calendar from 'dayjs/plugin/calendar';
+import localizedFormat from 'dayjs/plugin/localizedFormat';
 import relativeTime from 'dayjs/plugin/relativeTime';
 import utc from 'dayjs/plugin/utc';
 
+import { getCalendarForms } from './calendarForms';
+
 dayjs.extend(utc);
 dayjs.extend(advancedFormat);
+dayjs.extend(localizedFormat);
+dayjs.extend(calendar);
 // A time is told in minutes up to 49 of them, and in hours for a whole day.
 dayjs.extend(relativeTime, {
   thresholds: [
@@ -32,9 +38,10 @@ export const englishDateWords = dayjs.Ls.en as DateWords;
 
 /** All dates that are formatted from now on, by whatever module, use these words. */
 export function setDateWords(words: DateWords): void {
-  dayjs.locale(
-    LANGUAGES_WITH_SHORT_UNITS.includes(words.name)
-      ? { ...words, relativeTime: { ...words.relativeTime, ...SHORT_UNITS } }
-      : words,
-  );
+  const hasShortUnits = LANGUAGES_WITH_SHORT_UNITS.includes(words.name);
+  dayjs.locale({
+    ...words,
+    ...(hasShortUnits && { relativeTime: { ...words.relativeTime, ...SHORT_UNITS } }),
+    calendar: getCalendarForms(words.name),
+  } as DateWords);
 }

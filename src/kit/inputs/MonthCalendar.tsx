@@ -33,19 +33,22 @@ export interface MonthCalendarProps {
   minimumDay: string;
   maximumDay: string;
   onDayPress: (day: string) => void;
+  /** Where the days are those of the device. Without it today is that of UTC. */
+  today?: string;
 }
 
-/** One month to choose a day from. Its title leads to another year. All days are those of UTC. */
+/** One month to choose a day from. Its title leads to another year. */
 export function MonthCalendar({
   from,
   to = from,
   minimumDay,
   maximumDay,
   onDayPress,
+  today: givenToday,
 }: MonthCalendarProps) {
   const colors = useModernTheme();
   const { i18n } = serviceLocator;
-  const [today] = useState(() => dayjs.utc());
+  const [today] = useState(() => dayjs.utc(givenToday));
   const [month, setMonth] = useState(() => dayjs.utc(to ?? today).startOf('month'));
   const [isChoosingYear, setChoosingYear] = useState(false);
 

@@ -1,4 +1,3 @@
-import { BottomSheetHandle, type BottomSheetHandleProps } from '@gorhom/bottom-sheet';
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { delay } from 'es-toolkit/promise/delay';
 import { useCallback, useRef } from 'react';
@@ -8,6 +7,7 @@ import { themedStyleSheet } from '../layout/themedStyleSheet';
 import { MText } from '../typography/MText';
 import { BottomSheet, type BottomSheetControls } from './BottomSheet';
 import { Handle } from './Handle';
+import { PlainHandle } from './PlainHandle';
 import type { BottomSheetParams } from './pushBottomSheet';
 import { RouteSheetContent } from './RouteSheetContent';
 import { FIT_CONTENT } from './snapPoints';
@@ -29,16 +29,6 @@ const styles = themedStyleSheet({
     },
   ],
 });
-
-const renderPlainHandle = (props: BottomSheetHandleProps) => (
-  <BottomSheetHandle
-    {...props}
-    accessibilityHint={null}
-    accessibilityLabel={null}
-    accessibilityRole={null}
-    accessible={false}
-  />
-);
 
 /** The route "BottomSheet": a sheet on top of whatever screen was open. See `pushBottomSheet`. */
 export function BottomSheetScreen() {
@@ -73,7 +63,7 @@ export function BottomSheetScreen() {
     <BottomSheet
       accessibilityLabel={title}
       enableContentPanningGesture
-      handleComponent={title ? renderTitle : renderPlainHandle}
+      handleComponent={title ? renderTitle : PlainHandle}
       index={0}
       snapPoints={snapPoints}
       style={margin}

@@ -1,0 +1,44 @@
+import {
+  BaseNavigationContainer,
+  type NavigationContainerRef,
+  NavigationIndependentTree,
+} from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import type { Ref } from 'react';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+
+import { AccessSelector } from './AccessSelector';
+import { LicenseSelector } from './LicenseSelector';
+import { NsfwSelector } from './NsfwSelector';
+import { PosterOptions } from './PosterOptions';
+import type { PosterRoutes } from './posterRoutes';
+import { ScheduleSelector } from './ScheduleSelector';
+import { TagSelector } from './TagSelector';
+
+const Stack = createStackNavigator<PosterRoutes>();
+
+/** The list of options, and a screen for each. */
+export function PosterStackNavigator({ ref }: { ref: Ref<NavigationContainerRef<PosterRoutes>> }) {
+  const { styles } = serviceLocator;
+  return (
+    <NavigationIndependentTree>
+      <BaseNavigationContainer ref={ref} theme={styles.navTheme}>
+        <Stack.Navigator
+          screenOptions={{
+            headerShown: false,
+            animation: 'slide_from_right',
+            cardStyle: { backgroundColor: styles.getColor('PrimaryBackground') },
+          }}
+        >
+          <Stack.Screen component={PosterOptions} name="PosterOptions" />
+          <Stack.Screen component={TagSelector} name="TagSelector" />
+          <Stack.Screen component={NsfwSelector} name="NsfwSelector" />
+          <Stack.Screen component={ScheduleSelector} name="ScheduleSelector" />
+          <Stack.Screen component={LicenseSelector} name="LicenseSelector" />
+          <Stack.Screen component={AccessSelector} name="AccessSelector" />
+        </Stack.Navigator>
+      </BaseNavigationContainer>
+    </NavigationIndependentTree>
+  );
+}

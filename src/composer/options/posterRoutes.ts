@@ -1,0 +1,13 @@
+import type { StackNavigationProp } from '@react-navigation/stack';
+
+/** The screens inside the sheet with the options of a post. */
+export type PosterRoutes = {
+  PosterOptions: undefined;
+  TagSelector: undefined;
+  NsfwSelector: undefined;
+  ScheduleSelector: undefined;
+  LicenseSelector: undefined;
+  AccessSelector: undefined;
+};
+
+export type PosterNavigation = StackNavigationProp<PosterRoutes>;
