@@ -123,7 +123,7 @@ describe('the buttons', () => {
 
   test('are those that the viewer has a use for', async () => {
     const load = () => Promise.resolve({ default: () => null });
-    registerScreens({ WireFab: load, BoostScreenV2: load, Compose: load });
+    registerScreens({ WireFab: load, BoostScreenV2: load, SupervelmCompose: load });
     const shared = ['Upvote', 'Downvote', 'Comments', 'Revelm'];
 
     show(await fetchPost());

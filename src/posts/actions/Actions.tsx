@@ -45,7 +45,7 @@ export const Actions = observer(function Actions({
       {isOwner && !isScheduled && BOOSTS_ENABLED && findScreen('BoostScreenV2') && (
         <BoostAction entity={entity} />
       )}
-      {!isOwner && SUPERVELM_ENABLED && findScreen('Compose') && (
+      {!isOwner && SUPERVELM_ENABLED && findScreen('SupervelmCompose') && (
         <SupervelmAction entity={entity} />
       )}
     </View>

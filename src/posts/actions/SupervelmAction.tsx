@@ -8,7 +8,7 @@ import { actionStyles } from './actionStyles';
 export function SupervelmAction({ entity }: { entity: ActivityModel }) {
   const { i18n, navigation } = serviceLocator;
   const offer = () =>
-    navigation.navigate('Compose', { isRevelm: true, entity, openSupervelmModal: true });
+    navigation.push('Compose', { isRevelm: true, entity, openSupervelmModal: true });
   return (
     <IconButtonNext
       accessibilityLabel={i18n.t('supervelm.supervelm')}

@@ -44,8 +44,7 @@ export async function pushRevelmActionSheet(
       title: i18n.t('quote'),
       iconName: 'edit',
       onPress: () => {
-        if (permissions.canCreatePost(true))
-          navigation.navigate('Compose', { isRevelm: true, entity });
+        if (permissions.canCreatePost(true)) navigation.push('Compose', { isRevelm: true, entity });
       },
     });
   }

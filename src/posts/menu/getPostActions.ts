@@ -53,7 +53,7 @@ export function getPostActions(post: ActivityModel, place: PostPlace): SheetActi
       isBuilt('Compose') && {
         title: i18n.t('edit'),
         iconName: 'edit',
-        onPress: () => navigation.navigate('Compose', { isEdit: true, entity: post }),
+        onPress: () => navigation.push('Compose', { isEdit: true, entity: post }),
       },
     isOwner &&
       canBePinned(post, place) && {
