@@ -1,3 +1,4 @@
+import { omit } from 'es-toolkit/object/omit';
 import type { FastifyInstance } from 'fastify';
 import { z } from 'zod';
 
@@ -158,9 +159,11 @@ export function addFeedRoutes(app: FastifyInstance, state: SandboxState): void {
       .filter((post) => !portrait || shows(state, post, 'image') || shows(state, post, 'video'))
       .filter((post) => !(zuro || plus) || isForZuro(post));
     const isTop = algorithm?.startsWith('top');
+    // Moments are asked for from the beginning of today, and those since then are meant too.
+    const place = portrait ? omit(query as Record<string, unknown>, ['from_timestamp']) : query;
     const { pinned, items, next } = isTop
-      ? { pinned: [], ...pageOf(wanted.sort(byVotes), query) }
-      : pageWithPinned(wanted, query);
+      ? { pinned: [], ...pageOf(wanted.sort(byVotes), place) }
+      : pageWithPinned(wanted, place);
     const entities = [...pinned, ...items].map((post, index) => {
       if (!sync) return present.activity(post);
       const { guid, owner_guid } = post;

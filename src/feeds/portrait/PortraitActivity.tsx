@@ -83,7 +83,6 @@ export const PortraitActivity = withErrorBoundary(
       const { top, bottom } = useSafeAreaInsets();
       const media = useRef<MediaViewHandle>(null);
       const openComments = useComments(entity);
-      usePlayInView(entity, media);
       return (
         <View style={styles.page}>
           <View style={[styles.header, { paddingTop: top ? top + 20 : 28 }]}>
@@ -108,16 +107,7 @@ export const PortraitActivity = withErrorBoundary(
                   {!!entity.paywall && (
                     <LockOverlay containerStyle={styles.passive} entity={entity} />
                   )}
-                  <View style={styles.still}>
-                    <MediaView
-                      ref={media}
-                      autoHeight
-                      entity={entity}
-                      hideOverlay
-                      ignoreDataSaver
-                      onVideoProgress={onVideoProgress}
-                    />
-                  </View>
+                  <Media entity={entity} media={media} onVideoProgress={onVideoProgress} />
                 </View>
                 <Quote entity={entity} navigation={navigation} />
                 {entity.hasVideo() && <VolumeButton media={media} />}
@@ -132,6 +122,35 @@ export const PortraitActivity = withErrorBoundary(
     }),
   ),
 );
+
+interface MediaProps extends Pick<PortraitActivityProps, 'entity' | 'onVideoProgress'> {
+  media: RefObject<MediaViewHandle | null>;
+}
+
+/** Its video plays as long as the member sees it. */
+function Media({ entity, media, onVideoProgress }: MediaProps) {
+  const isPageFocused = useCarouselFocus();
+  const isScreenFocused = useIsFocused();
+  const plays = entity.hasVideo() && isPageFocused && isScreenFocused;
+  useEffect(() => {
+    const { current: player } = media;
+    if (!plays || !player) return undefined;
+    player.playVideo();
+    return () => player.pauseVideo();
+  }, [plays, media]);
+  return (
+    <View style={styles.still}>
+      <MediaView
+        ref={media}
+        autoHeight
+        entity={entity}
+        hideOverlay
+        ignoreDataSaver
+        onVideoProgress={onVideoProgress}
+      />
+    </View>
+  );
+}
 
 const Age = observer(function Age({ entity }: { entity: ActivityModel }) {
   const { i18n } = serviceLocator;
@@ -197,17 +216,4 @@ function TapZones({ onPressNext, onPressPrev, onLongPress, onPressOut }: TapZone
       <Pressable accessibilityLabel="Next moment" onPress={onPressNext} {...press} />
     </View>
   );
-}
-
-/** Plays the video of a moment as long as the member sees it. */
-function usePlayInView(post: ActivityModel, media: RefObject<MediaViewHandle | null>): void {
-  const isPageFocused = useCarouselFocus();
-  const isScreenFocused = useIsFocused();
-  const plays = post.hasVideo() && !post.isCovered() && isPageFocused && isScreenFocused;
-  useEffect(() => {
-    const { current: player } = media;
-    if (!plays || !player) return undefined;
-    player.playVideo();
-    return () => player.pauseVideo();
-  }, [plays, media]);
 }

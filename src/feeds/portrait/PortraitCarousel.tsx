@@ -28,7 +28,8 @@ interface PortraitCarouselProps {
 export function PortraitCarousel({ count, index, onSettle, renderPage }: PortraitCarouselProps) {
   const { width, height } = useSafeAreaFrame();
   const { turn, gesture, settled, isHeld } = useCarouselTurn({ count, width, index, onSettle });
-  const pages = range(count).filter((page) => Math.abs(page - index) <= 1 || page === settled);
+  // The next neighbours are built when nothing moves.
+  const pages = range(count).filter((page) => Math.abs(page - settled) <= 1 || page === index);
   return (
     <GestureDetector gesture={gesture} touchAction="pan-y">
       <View style={styles.carousel}>

@@ -1,16 +1,15 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { Gesture } from 'react-native-gesture-handler';
-import {
-  clamp,
-  Easing,
-  type SharedValue,
-  useSharedValue,
-  withTiming,
-} from 'react-native-reanimated';
+import { clamp, type SharedValue, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import useLatestCallback from 'use-latest-callback';
 
-const TURN = { duration: 350, easing: Easing.out(Easing.cubic) };
+/** The first frame may be dated before the start, and would jump back. */
+const slowDown = (time: number) => {
+  'worklet';
+  return 1 - (1 - Math.max(0, time)) ** 3;
+};
+const TURN = { duration: 350, easing: slowDown };
 /** A flick counts as a drag of this many seconds more. */
 const MOMENTUM = 0.2;
 
@@ -45,7 +44,7 @@ export function useCarouselTurn({ count, width, index, onSettle }: CarouselTurnO
   const swapped = useSharedValue(NONE);
   const start = useSharedValue(index);
   const target = useRef(index);
-  /** The page that it turns away from has to be there until the end. */
+  /** While it turns, the page that it turns away from. */
   const [settled, setSettled] = useState(index);
   const [isHeld, setHeld] = useState(false);
 
