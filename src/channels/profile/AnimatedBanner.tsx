@@ -11,20 +11,24 @@ import Animated, {
 import { IS_IPAD } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { SmallCircleButton } from '@/kit/buttons/SmallCircleButton';
+import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import SmartImage from '@/kit/media/SmartImage';
 
-const styles = StyleSheet.create({
-  box: {
-    position: 'absolute',
-    top: 0,
-    left: 0,
-    right: 0,
-    aspectRatio: 2.2,
-    maxHeight: 280,
-    alignItems: 'center',
-    justifyContent: 'center',
-    overflow: 'hidden',
-  },
+const styles = themedStyleSheet({
+  box: [
+    'bgTertiaryBackground',
+    {
+      position: 'absolute',
+      top: 0,
+      left: 0,
+      right: 0,
+      aspectRatio: 2.2,
+      maxHeight: 280,
+      alignItems: 'center',
+      justifyContent: 'center',
+      overflow: 'hidden',
+    },
+  ],
 });
 
 export interface AnimatedBannerProps {
@@ -50,7 +54,13 @@ export function AnimatedBanner({ parentScrollOffset, bannerSource }: AnimatedBan
   return (
     <Animated.View style={[styles.box, motion]}>
       {isShown ? (
-        <SmartImage contentFit="cover" source={bannerSource} style={StyleSheet.absoluteFill} />
+        // Many channels have no banner: that is no failure to show.
+        <SmartImage
+          contentFit="cover"
+          iconSize={0}
+          source={bannerSource}
+          style={StyleSheet.absoluteFill}
+        />
       ) : (
         <SmallCircleButton
           accessibilityLabel="Download"

@@ -70,7 +70,7 @@ const OneChannel = observer(function OneChannel(props: RouteScreenProps<'Channel
       </Column>
     );
   }
-  if (!channel) return <UserNotFound {...props} store={store} />;
+  if (!channel || channel.isClosed()) return <UserNotFound {...props} store={store} />;
   if (channel.blocked) {
     return <BlockedChannel channel={channel} onPressBack={() => navigation.goBack()} />;
   }

@@ -13,6 +13,7 @@ export interface UserNotFoundProps extends RouteScreenProps<'Channel'> {
 /** In the place of a channel that does not exist. */
 export function UserNotFound({ navigation, route: { params }, store }: UserNotFoundProps) {
   const { i18n, styles } = serviceLocator;
+  const name = store.channel?.username ?? params?.guid ?? params?.username ?? '';
   return (
     <Column align="centerBoth" background="primary">
       <VectorIcon
@@ -22,9 +23,15 @@ export function UserNotFound({ navigation, route: { params }, store }: UserNotFo
         type="material-community"
       />
       <B1 align="center" font="bold" horizontal="XL" top="M">
-        {`${i18n.t('channel.notExist')}\n@${params?.guid ?? params?.username ?? ''}`}
+        {`${i18n.t('channel.notExist')}\n@${name}`}
       </B1>
-      <ChannelTopBar hideBack={params?.hideBack} navigation={navigation} store={store} />
+      <ChannelTopBar
+        hideButtons
+        hideInput
+        hideBack={params?.hideBack}
+        navigation={navigation}
+        store={store}
+      />
     </Column>
   );
 }

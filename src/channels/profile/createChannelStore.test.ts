@@ -98,6 +98,15 @@ test('a banned channel is left, unless its screen has closed already', async () 
   expect(screens.goBack).toHaveBeenCalledTimes(1);
 });
 
+test('a channel seen before is closed as soon as the server says so', async () => {
+  const guid = addMember(sandbox.state);
+  const store = await open({ guid });
+  expect(store.channel?.isClosed()).toBe(false);
+  sandbox.state.members.block(guid, serviceLocator.session.guid!, true);
+  const again = await open({ entity: store.channel });
+  await waitFor(() => expect(again.channel?.isClosed()).toBe(true));
+});
+
 test('a blocked channel shows its posts once it is unblocked', async () => {
   const guid = addMember(sandbox.state);
   const posts = addPosts(sandbox.state, 3, guid);
@@ -180,6 +189,7 @@ test('a saved profile shows, and its posts stand there once', async () => {
     uploading: false,
     channel: { name: 'Ada L.', briefdescription: '', city },
   });
+  expect(serviceLocator.session.getUser().name).toBe('Ada L.');
   await settle(store);
   expect(postsOf(store)).toEqual(posts);
 });

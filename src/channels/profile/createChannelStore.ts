@@ -212,9 +212,12 @@ export class ChannelStore extends ChannelProfile {
     await super.save(changes);
     const { channel } = this;
     if (!channel) return;
-    channel.update(omitBy(changes, isUndefined));
-    serviceLocator.resolve('channels').getFromEntity(channel.guid, channel);
-    void serviceLocator.session.loadUser();
+    const { resolve, session } = serviceLocator;
+    const saved = omitBy(changes, isUndefined);
+    channel.update(saved);
+    session.getUser().update(saved);
+    resolve('channels').getFromEntity(channel.guid, channel);
+    void session.loadUser();
   }
 
   async getGroupCount(): Promise<number> {

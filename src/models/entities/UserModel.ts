@@ -80,6 +80,11 @@ export class UserModel extends BaseModel {
     return serviceLocator.session.guid === this.guid;
   }
 
+  /** The server keeps the channel from the viewer: it is banned, or has blocked them. */
+  isClosed(): boolean {
+    return (this.permissions as { permissions?: unknown[] }).permissions?.length === 0;
+  }
+
   isSubscribed(): boolean {
     return Boolean(this.subscribed);
   }

@@ -13,6 +13,7 @@ import { B3 } from '@/kit/typography/texts';
 
 import { BadgeTooltip } from '../owner/BadgeTooltip';
 import { ChannelBadges } from '../owner/ChannelBadges';
+import { getCurrentOwner } from '../owner/getCurrentOwner';
 import { OwnerName } from '../owner/OwnerName';
 import type { CommentModel } from './CommentModel';
 
@@ -34,7 +35,8 @@ export const CommentHeader = observer(function CommentHeader({
   rightToolbar,
 }: CommentHeaderProps) {
   const { i18n, navigation, styles: theme } = serviceLocator;
-  const { ownerObj: owner, time_created, pinned } = entity;
+  const { time_created, pinned } = entity;
+  const owner = getCurrentOwner(entity);
   const openOwner = useSingleTap(() =>
     openChannel(navigation, { guid: owner.guid, entity: owner }),
   );

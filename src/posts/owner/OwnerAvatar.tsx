@@ -8,6 +8,7 @@ import type { GroupModel } from '@/models/entities/GroupModel';
 import { Image } from '@/platform/Image';
 
 import { useChannelContext } from '../contexts/ChannelContext';
+import { getCurrentOwner } from './getCurrentOwner';
 import { isOwnerBlurred } from './isOwnerBlurred';
 
 const styles = StyleSheet.create({ blurred: { width: 37, height: 37, borderRadius: 18.5 } });
@@ -25,7 +26,7 @@ export const OwnerAvatar = observer(function OwnerAvatar({
   onPress,
 }: OwnerAvatarProps) {
   const { channel } = useChannelContext();
-  const owner = post.ownerObj;
+  const owner = getCurrentOwner(post);
   const picture = owner.getAvatarSource();
   const label = group?.name ?? owner.username;
   if (isOwnerBlurred(post, channel)) {

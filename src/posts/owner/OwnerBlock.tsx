@@ -18,6 +18,7 @@ import type { GroupModel } from '@/models/entities/GroupModel';
 import { UserModel } from '@/models/entities/UserModel';
 
 import { ChannelBadges } from './ChannelBadges';
+import { getCurrentOwner } from './getCurrentOwner';
 import { NewsfeedHeader } from './NewsfeedHeader';
 import { OwnerAvatar } from './OwnerAvatar';
 import { getDisplayName, OwnerName } from './OwnerName';
@@ -67,7 +68,7 @@ const OwnerBlock = observer(function OwnerBlock({
   storeUserTap = false,
   searchResultStore,
 }: OwnerBlockProps) {
-  const owner = entity.ownerObj;
+  const owner = getCurrentOwner(entity);
   const group = entity.containerObj;
   const leadingGroup = emphasizeGroup ? group : undefined;
 
