@@ -6,6 +6,7 @@ import { ZURO_TIER } from '../data/network';
 import type {
   Activity,
   ActivityRecord,
+  Group,
   GroupRecord,
   Guid,
   Member,
@@ -15,7 +16,7 @@ import { milliseconds, type Page, pageOf, pageOfPosts, pageWithPinned } from '..
 import type { Presenter } from '../Presenter';
 import { findPosts, isAbout } from '../search';
 import type { SandboxState } from '../state';
-import { addSwitch } from './byGuid';
+import { addSwitch, type ByGuid } from './byGuid';
 import { shows } from './postLists';
 
 /** So many items of a window carry their record; the client asks for the others as it needs them. */
@@ -97,14 +98,20 @@ export function addFeedRoutes(app: FastifyInstance, state: SandboxState): void {
     return feedPage(present, ofKind(state, own, params.kind), query);
   });
 
-  app.get('/api/v2/feeds/global/hot/groups', ({ present, query }) => {
-    const { items, next } = pageOf(groups.all(), query);
+  const groupFeed = (present: Presenter, all: Group[], query: unknown) => {
+    const { items, next } = pageOf(all, query);
     const entities = items.map((group) => {
       const entity = present.group(group);
       return { urn: entity.urn, guid: group.guid, owner_guid: group.owner_guid, entity };
     });
     return { entities, 'load-next': next };
-  });
+  };
+  app.get('/api/v2/feeds/global/hot/groups', ({ present, query }) =>
+    groupFeed(present, groups.all(), query),
+  );
+  app.get<ByGuid>('/api/v3/channel/:guid/groups', ({ present, params, query }) =>
+    groupFeed(present, groups.of(state.members.get(params.guid).guid), query),
+  );
   for (const algorithm of ['top', 'topV2'] as const) {
     app.get(`/api/v2/feeds/global/${algorithm}/all`, ({ viewer, present, query }) =>
       feedPage(present, posts.feed(viewer.guid), { ...(query as object), algorithm }),

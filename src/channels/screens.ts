@@ -37,4 +37,5 @@ declare module '@/frame/navigation/routes' {
 export const channelsScreens: ScreenLoaders = {
   Channel: () => import('./profile/ChannelScreen'),
   Interactions: () => import('./interactions/InteractionsScreen'),
+  TierManagementScreen: () => import('./tiers/TierManagementScreen'),
 };

@@ -1,62 +1,154 @@
+import type { ImageSource } from 'expo-image';
 import { observer } from 'mobx-react-lite';
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { Avatar } from '@/kit/avatar/Avatar';
+import type { RouteScreenProps } from '@/frame/navigation/routes';
+import { MutualSubscribers } from '@/kit/channels/MutualSubscribers';
+import { abbrev } from '@/kit/controls/abbrev';
+import { withErrorBoundary } from '@/kit/errors/withErrorBoundary';
+import { VectorIcon } from '@/kit/icons/VectorIcon';
 import { Row } from '@/kit/layout/Row';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
-import { B1, H2 } from '@/kit/typography/texts';
+import { B1, B2, H2 } from '@/kit/typography/texts';
+import { Image } from '@/platform/Image';
+import { ChannelBadges } from '@/posts/owner/ChannelBadges';
 import { ChannelButtons } from '../buttons/ChannelButtons';
 import type { ChannelButton } from '../buttons/getChannelButtons';
+import { ChannelLinks } from '../social-links/ChannelLinks';
+import { ChannelDescription } from './ChannelDescription';
 import type { ChannelStore } from './createChannelStore';
+import { ChannelTabs } from './tabs/ChannelTabs';
+
+const RING = 3;
+const LARGEST_AVATAR = 170;
+/** Of the avatar, this part lies on the banner. */
+const ABOVE_PANEL = 1 / 1.8;
 
 const styles = themedStyleSheet({
+  page: ['alignSelfCenterMaxWidth', { paddingTop: 155 }],
   panel: [
     'bgPrimaryBackground',
     'paddingHorizontal4x',
-    'paddingVertical3x',
-    { marginTop: 155, borderTopLeftRadius: 20, borderTopRightRadius: 20 },
+    'paddingBottom3x',
+    { paddingTop: 56, borderTopLeftRadius: 20, borderTopRightRadius: 20 },
   ],
+  avatar: [
+    'bgTertiaryBackground',
+    'bcolorPrimaryBackground',
+    { position: 'absolute', left: 20, borderWidth: RING },
+  ],
+  buttons: [{ position: 'absolute', right: 7, top: 12 }],
+  shrink: [{ flexShrink: 1 }],
+  counts: [{ flexWrap: 'wrap', columnGap: 16 }],
 });
 
 const NOT_SHOWN: ChannelButton[] = ['chat', 'wire', 'more', 'postSubscription'];
 
-export interface ChannelHeaderProps {
+export interface ChannelHeaderProps extends Pick<
+  RouteScreenProps<'Channel'>,
+  'navigation' | 'route'
+> {
   store: ChannelStore;
+  onOpenSubscribers?: () => void;
+  onOpenSubscriptions?: () => void;
+  onOpenSubscribersYouKnow?: () => void;
   hideImages?: boolean;
   hideButtons?: boolean;
   hideDescription?: boolean;
+  /** Also leaves out what the tabs hold. */
   hideTabs?: boolean;
 }
 
-/** Who a channel is. */
-export const ChannelHeader = observer(function ChannelHeader({
-  store,
-  hideImages,
-  hideButtons,
-  hideDescription,
-}: ChannelHeaderProps) {
-  const { channel } = store;
-  if (!channel) return null;
-  return (
-    <View style={styles.panel}>
-      <Row align="centerBetween">
-        {hideImages ? null : <Avatar size="large" source={channel.getAvatarSource('large')} />}
-        {!hideButtons && (
-          <ChannelButtons
-            notShow={NOT_SHOWN}
-            onEditPress={() => serviceLocator.navigation.push('ChannelEdit', { store })}
-            store={store}
-          />
+/** Who a channel is. The posts stand below it, or what its other tabs hold. */
+export const ChannelHeader = withErrorBoundary(
+  observer(function ChannelHeader({
+    store,
+    navigation,
+    route,
+    onOpenSubscribers,
+    onOpenSubscriptions,
+    onOpenSubscribersYouKnow,
+    hideImages,
+    hideButtons,
+    hideDescription,
+    hideTabs,
+  }: ChannelHeaderProps) {
+    const { i18n } = serviceLocator;
+    const { channel } = store;
+    if (!channel) return null;
+    const isOwn = channel.isOwner();
+    return (
+      <View style={styles.page}>
+        <View style={styles.panel}>
+          {!hideImages && <HeaderAvatar source={channel.getAvatarSource('large')} />}
+          {!hideButtons && (
+            <ChannelButtons
+              containerStyle={styles.buttons}
+              notShow={NOT_SHOWN}
+              onEditPress={() => navigation.push('ChannelEdit', { store })}
+              store={store}
+            />
+          )}
+          <Row align="centerStart">
+            <H2 accessibilityRole="header" containerStyle={styles.shrink} numberOfLines={1}>
+              {channel.name}
+            </H2>
+            <ChannelBadges channel={channel} left="XS" />
+          </Row>
+          <B1 color="secondary" numberOfLines={1}>
+            {`@${channel.username}`}
+            {!isOwn && channel.subscriber && ` · ${i18n.t('channel.subscriber')}`}
+          </B1>
+          {!hideDescription && <ChannelDescription channel={channel} navigation={navigation} />}
+          {channel.city ? (
+            <Row align="centerStart" top="S">
+              <VectorIcon
+                color={serviceLocator.styles.getColor('SecondaryText')}
+                name="location-on"
+                size={15}
+                type="material"
+              />
+              <B2 color="secondary" containerStyle={styles.shrink} left="XS" numberOfLines={1}>
+                {channel.city}
+              </B2>
+            </Row>
+          ) : null}
+          <Row align="centerStart" containerStyle={styles.counts} top="S">
+            <B2 color="secondary" onPress={onOpenSubscribers}>
+              {`${abbrev(channel.subscribers_count ?? 0, 1)} ${i18n.t('subscribers')}`}
+            </B2>
+            <B2 color="secondary" onPress={onOpenSubscriptions}>
+              {`${abbrev(channel.subscriptions_count, 1)} ${i18n.t('subscriptions')}`}
+            </B2>
+          </Row>
+          <ChannelLinks channel={channel} />
+        </View>
+        {!isOwn && (
+          <MutualSubscribers channel={channel} onPress={onOpenSubscribersYouKnow} top="M" />
         )}
-      </Row>
-      <H2 accessibilityRole="header" numberOfLines={1}>
-        {channel.name}
-      </H2>
-      <B1 color="secondary" numberOfLines={1}>
-        @{channel.username}
-      </B1>
-      {!hideDescription && <B1 top="S">{channel.briefdescription}</B1>}
-    </View>
+        {!hideTabs && <ChannelTabs navigation={navigation} route={route} store={store} />}
+      </View>
+    );
+  }),
+);
+
+function HeaderAvatar({ source }: { source: ImageSource }) {
+  const { width } = useWindowDimensions();
+  const diameter = Math.min(LARGEST_AVATAR, Math.round((0.6 * width) / 2.9));
+  return (
+    <Image
+      contentFit="cover"
+      source={source}
+      style={[
+        styles.avatar,
+        {
+          width: diameter,
+          height: diameter,
+          borderRadius: diameter / 2,
+          top: -diameter * ABOVE_PANEL,
+        },
+      ]}
+    />
   );
-});
+}

@@ -22,6 +22,7 @@ import type { UserModel } from '@/models/entities/UserModel';
 import type { FeedRow } from '@/models/feeds/feedRows';
 import { ChannelContext } from '@/posts/contexts/ChannelContext';
 import { ExplicitOverlay } from '@/posts/overlays/ExplicitOverlay';
+import { type Interaction, pushInteractionsScreen } from '@/posts/single/pushInteractionsScreen';
 import { AnimatedBanner } from './AnimatedBanner';
 import { BlockedChannel } from './BlockedChannel';
 import { ChannelHeader } from './ChannelHeader';
@@ -77,7 +78,15 @@ const OneChannel = observer(function OneChannel(props: RouteScreenProps<'Channel
   if (channel.shouldShowMaskNSFW()) {
     return (
       <Column background="primary">
-        <ChannelHeader hideButtons hideDescription hideImages hideTabs store={store} />
+        <ChannelHeader
+          hideButtons
+          hideDescription
+          hideImages
+          hideTabs
+          navigation={navigation}
+          route={route}
+          store={store}
+        />
         <ExplicitOverlay entity={channel} />
         <ChannelTopBar
           hideButtons
@@ -118,6 +127,8 @@ const OpenChannel = observer(function OpenChannel({
   const hasLightBar = backgroundColor ? isLight(backgroundColor) : !isDark;
   const isFocused = useIsFocused();
   const context = useMemo(() => ({ channel }), [channel]);
+  const openList = (interaction: Interaction) => () =>
+    pushInteractionsScreen({ entity: channel, interaction });
 
   return (
     <ChannelContext value={context}>
@@ -131,7 +142,16 @@ const OpenChannel = observer(function OpenChannel({
           displayBoosts="distinct"
           emptyMessage={<EmptyChannelFeed channel={channel} filter={store.filter} />}
           feedStore={store.feedStore}
-          header={<ChannelHeader store={store} />}
+          header={
+            <ChannelHeader
+              navigation={navigation}
+              onOpenSubscribers={openList('channelSubscribers')}
+              onOpenSubscribersYouKnow={openList('subscribersYouKnow')}
+              onOpenSubscriptions={openList('channelSubscriptions')}
+              route={route}
+              store={store}
+            />
+          }
           hideContent={store.tab !== 'feed'}
           navigation={navigation}
           onScroll={onScroll as FlashListProps<FeedRow>['onScroll']}

@@ -4,38 +4,76 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { BaseFeedFilter, type BaseFeedFilterProps } from '@/kit/sheets/BaseFeedFilter';
 import { RadioButton } from '@/kit/sheets/RadioButton';
 import { SectionTitle } from '@/kit/sheets/SectionTitle';
+import { DateRangeFilter, type DateRangeFilterProps } from './DateRangeFilter';
 
 const TYPES = ['all', 'images', 'videos', 'blogs', 'audio'] as const;
 
 /** In milliseconds. The sheet is out of the way before the feed changes below it. */
 const CLOSING_TIME = 1000;
 
-interface FeedFilterProps extends Pick<BaseFeedFilterProps, 'containerStyles'> {
-  /** Of the feed. */
-  store: { filter: string; setFilter(type: string): void };
+interface TypeStore {
+  filter: string;
+  setFilter(type: (typeof TYPES)[number]): void;
 }
 
-/** Lets the member choose what kind of posts a feed shows. */
-export const FeedFilter = observer(function FeedFilter({ store, ...props }: FeedFilterProps) {
+interface DatedStore extends TypeStore {
+  range?: DateRangeFilterProps['range'];
+  setDateRange: DateRangeFilterProps['onConfirm'];
+  clearDateRange(): void;
+}
+
+type FilterOptionsProps =
+  /** Of the feed. */
+  | { store: TypeStore; dateRange?: false }
+  /** Its days can be chosen too. */
+  | { store: DatedStore; dateRange: true };
+
+/** Lets the member choose which posts a feed shows. */
+export function FeedFilter({
+  containerStyles,
+  ...options
+}: Pick<BaseFeedFilterProps, 'containerStyles'> & FilterOptionsProps) {
   const { i18n } = serviceLocator;
   return (
-    <BaseFeedFilter title={`${i18n.t('filter')} ${i18n.t('feed')}`} {...props}>
-      {(close) => (
+    <BaseFeedFilter
+      containerStyles={containerStyles}
+      title={`${i18n.t('filter')} ${i18n.t('feed')}`}
+    >
+      {(close) => <FilterOptions {...options} close={close} />}
+    </BaseFeedFilter>
+  );
+}
+
+const FilterOptions = observer(function FilterOptions({
+  close,
+  ...options
+}: FilterOptionsProps & { close: () => void }) {
+  const { i18n } = serviceLocator;
+  const { store } = options;
+  return (
+    <>
+      <SectionTitle>{i18n.t('type')}</SectionTitle>
+      {TYPES.map((type) => (
+        <RadioButton
+          key={type}
+          onPress={() => {
+            close();
+            setTimeout(() => store.setFilter(type), CLOSING_TIME);
+          }}
+          selected={store.filter === type}
+          title={i18n.t(`discovery.filters.${type}`)}
+        />
+      ))}
+      {options.dateRange && (
         <>
-          <SectionTitle>{i18n.t('type')}</SectionTitle>
-          {TYPES.map((type) => (
-            <RadioButton
-              key={type}
-              onPress={() => {
-                close();
-                setTimeout(() => store.setFilter(type), CLOSING_TIME);
-              }}
-              selected={store.filter === type}
-              title={i18n.t(`discovery.filters.${type}`)}
-            />
-          ))}
+          <SectionTitle>{i18n.t('wallet.date')}</SectionTitle>
+          <DateRangeFilter
+            clear={() => options.store.clearDateRange()}
+            onConfirm={(start, end) => options.store.setDateRange(start, end)}
+            range={options.store.range}
+          />
         </>
       )}
-    </BaseFeedFilter>
+    </>
   );
 });

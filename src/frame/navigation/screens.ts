@@ -8,6 +8,7 @@ export type ScreenName =
   | RouteName
   | 'DiscoveryV2Screen'
   | 'InitialEmailVerificationScreen'
+  | 'JoinMembership'
   | 'MandatoryOnboardingStack'
   | 'NotificationsScreen'
   | 'TabletDrawer'

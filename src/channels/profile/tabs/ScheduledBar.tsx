@@ -1,0 +1,37 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
+import { MText } from '@/kit/typography/MText';
+import { B1 } from '@/kit/typography/texts';
+import type { ChannelStore } from '../createChannelStore';
+
+const styles = themedStyleSheet({
+  bar: [
+    'borderBottomHair',
+    'bcolorPrimaryBorder',
+    { height: 50, justifyContent: 'center', alignItems: 'flex-start', paddingHorizontal: 20 },
+  ],
+  current: ['borderBottom2x', 'bcolorTabBorder'],
+  count: ['colorPrimaryText'],
+});
+
+/** Changes between the posts that are out and those that are yet to come. */
+export const ScheduledBar = observer(function ScheduledBar({ store }: { store: ChannelStore }) {
+  const { entities, scheduledCount } = store.feedStore;
+  if (entities.length === 0 || scheduledCount <= 0) return null;
+  return (
+    <View style={styles.bar}>
+      <B1
+        aria-pressed={store.showScheduled}
+        color="secondary"
+        containerStyle={store.showScheduled && styles.current}
+        onPress={() => store.toggleScheduled()}
+      >
+        {`${serviceLocator.i18n.t('channel.viewScheduled')}: `}
+        <MText style={styles.count}>{scheduledCount}</MText>
+      </B1>
+    </View>
+  );
+});

@@ -1,0 +1,95 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import type { AppNavigation } from '@/frame/navigation/routes';
+import { findScreen } from '@/frame/navigation/screens';
+import { Button } from '@/kit/buttons/Button';
+import { Row } from '@/kit/layout/Row';
+import { CenteredLoading } from '@/kit/screens/CenteredLoading';
+import { Empty } from '@/kit/status/Empty';
+import { ErrorLoading } from '@/kit/status/ErrorLoading';
+import { B2 } from '@/kit/typography/texts';
+import type { SupportTier } from '@/models/entities/records';
+import { createTierManagementStore } from './createTierManagementStore';
+import { TierRow } from './TierRow';
+
+/** Of a screen on which a post gets its membership. */
+export interface TierSelection {
+  supportTiers: readonly SupportTier[];
+  selectedTier?: Partial<SupportTier>;
+  setSelectedTier(tier: SupportTier): void;
+}
+
+export interface TierManagementProps {
+  navigation: Pick<AppNavigation, 'push'>;
+  /** A press on a membership chooses it, and does not open it for a change. */
+  tierStore?: TierSelection;
+}
+
+/** The memberships that the member offers. */
+export const TierManagement = observer(function TierManagement({
+  navigation,
+  tierStore,
+}: TierManagementProps) {
+  const { i18n } = serviceLocator;
+  const [store] = useState(createTierManagementStore);
+  const given = tierStore?.supportTiers;
+  useEffect(() => {
+    if (given) store.setSupportTIers(given);
+    else void store.load();
+  }, [store, given]);
+
+  if (store.errorLoading) {
+    return <ErrorLoading message={i18n.t('cantLoad')} tryAgain={() => void store.load()} />;
+  }
+  if (!store.loaded) return <CenteredLoading />;
+
+  const canOpen = Boolean(findScreen('TierScreen'));
+  const open = (tier: SupportTier | false) =>
+    navigation.push('TierScreen', { tier, tierManagementStore: store });
+  const { support_tiers: tiers } = store;
+  if (tiers.length === 0) {
+    return (
+      <Empty subtitle={i18n.t('settings.noTiersSubTitle')} title={i18n.t('settings.noTiersTitle')}>
+        {canOpen && (
+          <Button
+            align="center"
+            mode="outline"
+            onPress={() => open(false)}
+            size="large"
+            type="action"
+          >
+            {i18n.t('settings.addFirstTier')}
+          </Button>
+        )}
+      </Empty>
+    );
+  }
+  return (
+    <>
+      <Row align="centerBetween" bottom="L" horizontal="L" top="M">
+        <B2 accessibilityRole="header" color="secondary">
+          {i18n.t('monetize.membershipMonetize.label')}
+        </B2>
+        {canOpen && (
+          <B2 color="link" onPress={() => open(false)}>
+            {i18n.t('settings.addTier')}
+          </B2>
+        )}
+      </Row>
+      {tiers.map((tier) =>
+        tierStore ? (
+          <TierRow
+            key={tier.guid}
+            isSelected={tier.urn === tierStore.selectedTier?.urn}
+            onPress={() => tierStore.setSelectedTier(tier)}
+            tier={tier}
+          />
+        ) : (
+          <TierRow key={tier.guid} onPress={canOpen ? () => open(tier) : undefined} tier={tier} />
+        ),
+      )}
+    </>
+  );
+});
