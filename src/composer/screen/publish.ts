@@ -13,8 +13,9 @@ const BETWEEN_QUESTIONS = 500;
 
 /** Sends the post, after the member has agreed to what it costs. */
 export async function publish(store: ComposeStore): Promise<void> {
-  const { attachments, isEdit, supervelmRequest } = store;
-  if (attachments.uploading) return;
+  const { attachments, isEdit, isValid, supervelmRequest } = store;
+  // A second tap may only get its turn once the post is out, and the store empty.
+  if (attachments.uploading || (!isEdit && !isValid)) return;
   if (supervelmRequest && !(await confirmOffer(supervelmRequest))) return;
   // Nothing more is written while the post is on its way.
   Keyboard.dismiss();
