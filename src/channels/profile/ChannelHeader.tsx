@@ -91,10 +91,15 @@ export const ChannelHeader = withErrorBoundary(
             />
           )}
           <Row align="centerStart">
-            <H2 accessibilityRole="header" containerStyle={styles.shrink} numberOfLines={1}>
+            <H2
+              accessibilityRole="header"
+              containerStyle={styles.shrink}
+              numberOfLines={1}
+              right="XS"
+            >
               {channel.name}
             </H2>
-            <ChannelBadges channel={channel} left="XS" />
+            <ChannelBadges channel={channel} />
           </Row>
           <B1 color="secondary" numberOfLines={1}>
             {`@${channel.username}`}

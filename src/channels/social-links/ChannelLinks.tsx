@@ -43,11 +43,9 @@ export const ChannelLinks = observer(function ChannelLinks({ channel }: { channe
         {shortenLink(first.value)}
       </B2>
       {profiles.length > 1 && (
-        <B2
-          containerStyle={styles.count}
-          font="medium"
-          numberOfLines={1}
-        >{` and ${profiles.length - 1} other links`}</B2>
+        <B2 containerStyle={styles.count} font="medium" left="XS">
+          {`and ${profiles.length - 1} other links`}
+        </B2>
       )}
     </MPressable>
   );

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { View } from 'react-native';
+import { Pressable, View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
@@ -23,15 +23,18 @@ export const ScheduledBar = observer(function ScheduledBar({ store }: { store: C
   if (entities.length === 0 || scheduledCount <= 0) return null;
   return (
     <View style={styles.bar}>
-      <B1
+      <Pressable
+        accessibilityRole="button"
         aria-pressed={store.showScheduled}
-        color="secondary"
-        containerStyle={store.showScheduled && styles.current}
+        hitSlop={12}
         onPress={() => store.toggleScheduled()}
+        style={store.showScheduled && styles.current}
       >
-        {`${serviceLocator.i18n.t('channel.viewScheduled')}: `}
-        <MText style={styles.count}>{scheduledCount}</MText>
-      </B1>
+        <B1 color="secondary">
+          {`${serviceLocator.i18n.t('channel.viewScheduled')}: `}
+          <MText style={styles.count}>{scheduledCount}</MText>
+        </B1>
+      </Pressable>
     </View>
   );
 });
