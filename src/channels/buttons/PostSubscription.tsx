@@ -23,10 +23,7 @@ export interface PostSubscriptionProps extends Pick<
 
 /** Tells the member of each new post of a channel, or no longer. */
 export function PostSubscription({ guid, ...buttonProps }: PostSubscriptionProps) {
-  const { data, isFetching, refetch } = useGetPostSubscriptionQuery(
-    { entityGuid: guid },
-    { staleTime: 0, gcTime: 0 },
-  );
+  const { data, isFetching, refetch } = useGetPostSubscriptionQuery({ entityGuid: guid });
   const [isSending, setSending] = useState(false);
   const frequency = data?.postSubscription.frequency;
   const isNotified = frequency !== PostSubscriptionFrequencyEnum.Never;

@@ -20,8 +20,8 @@ const styles = themedStyleSheet({
     {
       position: 'absolute',
       top: 0,
-      left: 0,
-      right: 0,
+      // In so many words, or the wide screen of a tablet would make it narrower, not flatter.
+      width: '100%',
       aspectRatio: 2.2,
       maxHeight: 280,
       alignItems: 'center',
