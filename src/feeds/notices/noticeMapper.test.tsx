@@ -85,7 +85,7 @@ test('an address that is confirmed needs no more asking', async () => {
 test('an upgrade that was paid for shows, once', async () => {
   render(getNotice('zuro-upgrade')!);
   await press('Upgrade');
-  const [, { onComplete }] = screens.navigate.mock.lastCall;
+  const [, { onComplete }] = screens.push.mock.lastCall;
   act(() => void onComplete(undefined));
   expect(me().zuro).toBe(false);
   act(() => void onComplete({ status: 'success' }));
