@@ -26,6 +26,9 @@ const SETTLING = 4000;
 /** In points a second. */
 const FLING_SPEED = 4000;
 
+/** Between two keys of somebody who types fast, in milliseconds. */
+const KEY_PAUSE = 80;
+
 declare global {
   interface Window {
     shownAt?: number;
@@ -136,6 +139,39 @@ export class SlowPhone {
     });
   }
 
+  /** Taps what a CSS selector finds, once it has come to rest. */
+  async tap(selector: string): Promise<void> {
+    const point = await this.run(findRestingPlace, selector);
+    await this.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [point] });
+    await this.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  }
+
+  /** Types like a quick hand, which does not wait for the page. */
+  async type(text: string): Promise<void> {
+    for (const key of text) {
+      void this.press({ key, text: key });
+      await delay(KEY_PAUSE);
+    }
+  }
+
+  /** Puts a text in place of all that the field holds. */
+  async paste(text: string): Promise<void> {
+    await this.run((copied) => {
+      addEventListener(
+        'copy',
+        (event) => {
+          event.preventDefault();
+          event.clipboardData!.setData('text/plain', copied!);
+        },
+        { once: true },
+      );
+    }, text);
+    await this.press({ key: 'a', commands: ['selectAll'] });
+    await this.press({ key: 'c', commands: ['copy'] });
+    await this.press({ key: 'v', commands: ['paste'] });
+    await delay(SETTLING);
+  }
+
   /** A phone that remembers the visits of this one, which it replaces. */
   async restart(): Promise<SlowPhone> {
     await this.browser.close();
@@ -145,6 +181,11 @@ export class SlowPhone {
   async stop(): Promise<void> {
     await this.browser.close();
     await rm(this.profile, { recursive: true, force: true, maxRetries: 3 });
+  }
+
+  private async press(key: { key: string; text?: string; commands?: string[] }): Promise<void> {
+    await this.send('Input.dispatchKeyEvent', { type: 'keyDown', ...key });
+    await this.send('Input.dispatchKeyEvent', { type: 'keyUp', key: key.key });
   }
 
   private send<Result>(method: string, params?: object): Promise<Result> {
@@ -183,4 +224,16 @@ function recordFrames(): void {
       before = now;
     }
   })();
+}
+
+/** Runs in the page. */
+async function findRestingPlace(selector?: string): Promise<{ x: number; y: number }> {
+  for (let before = ''; ;) {
+    await new Promise((resolve) => setTimeout(resolve, 200));
+    const box = document.querySelector(selector!)?.getBoundingClientRect();
+    if (box?.width && before === JSON.stringify(box)) {
+      return { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+    }
+    before = JSON.stringify(box ?? '');
+  }
 }

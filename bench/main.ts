@@ -2,6 +2,7 @@ import { measureFeed } from './feed';
 import { measureFeedStore } from './feedStore';
 import { measureFirstScreen } from './firstScreen';
 import { measureLists } from './lists';
+import { measureTyping } from './typing';
 
 const { WEBSITE = '', SHOWCASE = '' } = process.env;
 
@@ -10,6 +11,7 @@ const MEASUREMENTS = {
   feed: () => measureFeed(WEBSITE),
   feedStore: measureFeedStore,
   lists: () => measureLists(SHOWCASE),
+  typing: () => measureTyping(WEBSITE),
 };
 
 /** Runs the measurements named on the command line, or all. It judges nothing. */

@@ -7,18 +7,21 @@ import { IS_IOS } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { Avatar } from '@/kit/avatar/Avatar';
-import { TagsInput, type TagsInputControls } from '@/kit/inputs/TagsInput';
 import { KeyboardSpacingView } from '@/kit/layout/KeyboardSpacingView';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
-import SmartImage from '@/kit/media/SmartImage';
 import { Screen } from '@/kit/screens/Screen';
 import { TextMeasurer } from '@/kit/text/TextMeasurer';
-import { RemoveButton } from '@/media/attachments/RemoveButton';
 import { RichEmbedPreview } from '@/media/linkPreview/RichEmbedPreview';
 import { useCurrentUser } from '@/network/sessions/useCurrentUser';
 import { runAfterInteractions } from '@/platform/runAfterInteractions';
 
 import { ComposeAudienceSelector } from '../audience/ComposeAudienceSelector';
+import { ComposerAutoComplete } from '../inputs/ComposerAutoComplete';
+import { ComposerMediaPreview } from '../inputs/ComposerMediaPreview';
+import { ComposerTextInput, type ComposerTextInputControls } from '../inputs/ComposerTextInput';
+import { RevelmPreview } from '../inputs/RevelmPreview';
+import { TitleInput } from '../inputs/TitleInput';
+import { TitleToggle } from '../inputs/TitleToggle';
 import { type PosterOptionsControls, PosterOptionsSheet } from '../options/PosterOptionsSheet';
 import { ComposeContext } from '../store/ComposeContext';
 import { useComposeStore } from '../store/useComposeStore';
@@ -32,12 +35,9 @@ const BEFORE_FOCUS = 300;
 const styles = themedStyleSheet({
   page: ['flexContainer'],
   content: ['paddingHorizontal4x', { paddingBottom: 35 }],
+  options: ['rowJustifySpaceBetween', 'alignCenter'],
   writing: [{ flexDirection: 'row', gap: 12, paddingTop: 8 }],
   texts: ['flexContainer'],
-  text: ['colorPrimaryText'],
-  medium: [{ marginTop: 12 }],
-  picture: [{ width: '100%', aspectRatio: 1.5, borderRadius: 8 }],
-  remove: [{ position: 'absolute', top: 12, right: 12 }],
   bar: ['borderTopHair', 'bcolorPrimaryBorder', 'bgPrimaryBackground'],
 });
 
@@ -47,9 +47,11 @@ export const ComposeScreen = observer(function ComposeScreen({
   route,
 }: RouteScreenProps<'Compose'>) {
   const store = useComposeStore({ navigation, route });
-  const input = useRef<TagsInputControls>(null);
+  const input = useRef<ComposerTextInputControls>(null);
   const options = useRef<PosterOptionsControls>(null);
-  const { embed, isEdit } = store;
+  const page = useRef<ScrollView>(null);
+  const { attachments, embed, entity, isEdit, isRevelm } = store;
+  const quoted = isRevelm ? entity : isEdit && entity?.revelm_object;
   const user = useCurrentUser();
 
   const close = useLeaving(store, navigation);
@@ -74,6 +76,7 @@ export const ComposeScreen = observer(function ComposeScreen({
         {/* What is added now would be lost with the screen. */}
         <View pointerEvents={store.posting ? 'none' : 'auto'} style={styles.page}>
           <ScrollView
+            ref={page}
             contentContainerStyle={styles.content}
             keyboardDismissMode="none"
             keyboardShouldPersistTaps="handled"
@@ -81,38 +84,29 @@ export const ComposeScreen = observer(function ComposeScreen({
             scrollEventThrottle={64}
             showsVerticalScrollIndicator={false}
           >
-            {!isEdit && <ComposeAudienceSelector store={store} />}
+            {(!isEdit || attachments.hasAttachment) && (
+              <View style={styles.options}>
+                {isEdit ? <View /> : <ComposeAudienceSelector store={store} />}
+                {attachments.hasAttachment && <TitleToggle store={store} />}
+              </View>
+            )}
             <View style={styles.writing}>
               <Avatar size="small" source={user?.getAvatarSource('medium')} />
               {!store.noText && (
                 <View style={styles.texts}>
-                  <TagsInput
+                  {store.isTitleOpen && <TitleInput store={store} />}
+                  <ComposerTextInput
                     ref={input}
-                    accessibilityLabel={i18n.t('capture.placeholder')}
-                    onChangeText={(text) => store.setText(text)}
-                    onSelectionChange={(event) => void store.selectionChanged(event)}
-                    placeholder={i18n.t('capture.placeholder')}
-                    placeholderTextColor={serviceLocator.styles.getColor('TertiaryText')}
-                    testID="PostInput"
-                    text={store.text}
-                    textStyle={[styles.text, { fontSize: store.fontSize }]}
+                    placeholder={i18n.t(
+                      attachments.hasAttachment ? 'description' : 'capture.placeholder',
+                    )}
+                    store={store}
                   />
                 </View>
               )}
             </View>
-            {store.attachments.attachments.map((slot) => (
-              <View key={slot.uri} style={styles.medium}>
-                <SmartImage source={{ uri: slot.uri }} style={styles.picture} />
-                {!isEdit && (
-                  <RemoveButton
-                    iconSize={26}
-                    onPress={() => store.attachments.removeMedia(slot)}
-                    size={35}
-                    style={styles.remove}
-                  />
-                )}
-              </View>
-            ))}
+            <ComposerMediaPreview store={store} />
+            {quoted && <RevelmPreview entity={quoted} />}
             {embed.hasRichEmbed && embed.meta && (
               <RichEmbedPreview
                 isEdit={isEdit}
@@ -122,6 +116,7 @@ export const ComposeScreen = observer(function ComposeScreen({
             )}
           </ScrollView>
           <TextMeasurer />
+          <ComposerAutoComplete inputRef={input} scrollViewRef={page} store={store} />
           <KeyboardSpacingView enabled safe={!IS_IOS} style={styles.bar}>
             <ComposeBottomBar
               onHashtag={() => options.current?.navigateTo('TagSelector')}

@@ -50,6 +50,9 @@ const PUBLIC = 2;
 /** What the completion panel takes the first line for, in points. */
 const LOWEST_TEXT = 26;
 
+/** A mention or a hashtag at the end. Only suggestions for one have to know how far down it stands. */
+const BEGUN_TAG = /(?:^|\s)[@#]\S*$/;
+
 /** Longer texts, and those beside media, are written smaller. */
 const LONGEST_LARGE_TEXT = 85;
 
@@ -87,8 +90,10 @@ export function createComposeStore(props: ComposeProps = {}) {
       title: '',
       isTitleOpen: false,
       selection: { start: 0, end: 0 } as TextSelection,
-      /** Of what stands before the caret, in points. */
+      /** Of what stands before the caret, in points. Kept up while a mention or a hashtag is written. */
       textHeight: LOWEST_TEXT,
+      /** Of the text input, in points. */
+      textWidth: 326,
       scrollOffset: 0,
       /** The post has neither title nor text. */
       noText: false,
@@ -263,10 +268,12 @@ export function createComposeStore(props: ComposeProps = {}) {
       async selectionChanged(event: { nativeEvent: { selection: TextSelection } }): Promise<void> {
         const { selection } = event.nativeEvent;
         this.selection = selection;
+        const text = this.text.slice(0, selection.start);
+        if (!BEGUN_TAG.test(text)) return;
         try {
           const [height = 0] = await measureHeights({
-            texts: [this.text.slice(0, selection.start)],
-            width: 326,
+            texts: [text],
+            width: this.textWidth,
             fontFamily: 'Roboto_400Regular',
             fontSize: this.fontSize,
           });
@@ -276,6 +283,9 @@ export function createComposeStore(props: ComposeProps = {}) {
         } catch (failure) {
           serviceLocator.log.exception('[ComposeStore] measuring the text', failure);
         }
+      },
+      setTextWidth(width: number): void {
+        this.textWidth = width;
       },
       setScrollOffset(offset: number): void {
         this.scrollOffset = offset;

@@ -197,7 +197,10 @@ export function ButtonComponent({
           {(spinner || loading) && (
             <Animated.View aria-hidden style={motion.spinnerStyle}>
               <ActivityIndicator
+                // Unseen it would still keep the phone busy.
+                animating={isSpinning}
                 color={color ? getTextColor(color) : spinnerColor}
+                hidesWhenStopped={false}
                 size="small"
                 style={{ transform: [{ scale: spinnerScales[size] ?? 1 }] }}
               />

@@ -116,6 +116,8 @@ export const ICON_MAP = {
   boost: { font: 'material-community', name: 'trending-up', code: 0xf0535, ratio: 1.04 },
   'share-alt': { font: 'material-community', name: 'share-variant', code: 0xf0497, ratio: 0.96 },
   zuro: { font: 'material-community', name: 'plus', code: 0xf0415 },
+  plus: { font: 'material-community', name: 'plus', code: 0xf0415 },
+  minus: { font: 'material-community', name: 'minus', code: 0xf0374 },
   check: { font: 'material-community', name: 'check', code: 0xf012c },
   'checkbox-marked': { font: 'material-community', name: 'checkbox-marked', code: 0xf0132 },
   'checkbox-blank': { font: 'material-community', name: 'checkbox-blank-outline', code: 0xf0131 },

@@ -1,4 +1,4 @@
-import type { Ref } from 'react';
+import { createContext, type Ref, useContext, useMemo } from 'react';
 import {
   Platform,
   ScrollView,
@@ -12,7 +12,7 @@ import {
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { FONT_FAMILY } from '@/foundation/styles/tokens';
 
-import { Tags } from '../text/Tags';
+import { Tags, type TagsProps } from '../text/Tags';
 import { MText } from '../typography/MText';
 import { ThemedTextInput } from './ThemedTextInput';
 
@@ -32,21 +32,27 @@ export interface TagsInputProps extends Omit<
 
 /** A field of several lines, in which links, mentions and hashtags stand out while they are written. */
 export function TagsInput({ text, style, textStyle, ...inputProps }: TagsInputProps) {
-  const tags = <Tags style={textStyle}>{text}</Tags>;
+  // The same one for as long as it can be: a browser draws all texts anew that are inside a new one.
+  const drawnText = useMemo(
+    () => (
+      <MText aria-hidden style={[textStyle, styles.drawn]}>
+        <WrittenTags style={textStyle} />
+        {END}
+      </MText>
+    ),
+    [textStyle],
+  );
   if (Platform.OS !== 'web') {
     return (
       <ThemedTextInput {...inputProps} multiline style={[styles.font, textStyle, style]}>
-        {tags}
+        <Tags style={textStyle}>{text}</Tags>
       </ThemedTextInput>
     );
   }
   // The fields of browsers hold plain text: this one is see-through, and lies over the text with its tags.
   return (
     <ScrollView keyboardShouldPersistTaps="always" style={[styles.box, style]}>
-      <MText aria-hidden style={[textStyle, styles.drawn]}>
-        {tags}
-        {END}
-      </MText>
+      <WrittenText value={text}>{drawnText}</WrittenText>
       <ThemedTextInput
         {...inputProps}
         multiline
@@ -61,6 +67,12 @@ export function TagsInput({ text, style, textStyle, ...inputProps }: TagsInputPr
     </ScrollView>
   );
 }
+
+const WrittenText = createContext('');
+
+const WrittenTags = ({ style }: Pick<TagsProps, 'style'>) => (
+  <Tags style={style}>{useContext(WrittenText)}</Tags>
+);
 
 /** Takes no room, but makes the browser draw a last line that is still empty. */
 const END = '\u200B';

@@ -1,6 +1,6 @@
 import { chunk } from 'es-toolkit/array/chunk';
 import { memo } from 'react';
-import type { StyleProp, TextStyle } from 'react-native';
+import { type StyleProp, Text, type TextStyle } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 
@@ -39,18 +39,24 @@ export const Tags = memo(function Tags({
         typeof part === 'string' ? (
           part
         ) : (
-          <MText
-            key={index}
-            accessibilityRole={navigation && 'link'}
-            onPress={navigation && (() => openTag(part, navigation))}
-            style={[style, styles.link]}
-          >
-            {`${MARKS[part.kind] ?? ''}${part.token}`}
-          </MText>
+          <TagText key={index} kind={part.kind} navigation={navigation} token={part.token} />
         ),
       )}
     </MText>
   ));
+});
+
+/** While a text is written it changes with every key, but most of its tags don't. */
+const TagText = memo(function TagText({ navigation, ...tag }: Tag & Pick<TagsProps, 'navigation'>) {
+  return (
+    <Text
+      accessibilityRole={navigation && 'link'}
+      onPress={navigation && (() => openTag(tag, navigation))}
+      style={styles.link}
+    >
+      {`${MARKS[tag.kind] ?? ''}${tag.token}`}
+    </Text>
+  );
 });
 
 function openTag({ kind, token }: Tag, navigation: AnyNavigation): void {

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { useKeyboardState } from 'react-native-keyboard-controller';
+import useLatestCallback from 'use-latest-callback';
 
 import type { UserModel } from '@/models/entities/UserModel';
 
@@ -73,7 +74,8 @@ export function useAutoComplete(options: AutoCompleteOptions) {
     }
   }, [hasQuery, textHeight, scrollOffset, room]);
 
-  const pick: PickSuggestion = (value, channel) => {
+  // The list is drawn anew for other suggestions, not for every key.
+  const pick = useLatestCallback<PickSuggestion>((value, channel) => {
     const tag = findTypedTag(text, selection);
     if (!tag) return;
     const result = replaceTypedTag(text, tag, value);
@@ -83,6 +85,6 @@ export function useAutoComplete(options: AutoCompleteOptions) {
     options.onSelectionChange?.({ start: result.caret, end: result.caret });
     // At once: letters that are typed right after the tap would be lost.
     options.onTextInputFocus?.();
-  };
+  });
   return { query, pick };
 }
