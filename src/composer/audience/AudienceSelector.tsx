@@ -87,7 +87,10 @@ export const AudienceSelector = observer(function AudienceSelector({
         />
       )}
       {mode !== 'groups' && !IS_TENANT && !IS_IOS && (
-        <MembershipChoices current={current} onChoose={choose} />
+        <MembershipChoices
+          chosen={current.type === 'membership' ? current.tier.urn : undefined}
+          onChoose={(tier) => choose({ type: 'membership', value: tier.guid, tier })}
+        />
       )}
       {mode !== 'monetized' && (
         <H4 accessibilityRole="header" font="bold" horizontal="L" top="L">

@@ -9,17 +9,17 @@ import { B1, H4 } from '@/kit/typography/texts';
 import type { SupportTier } from '@/models/entities/records';
 import { useSupportTiers } from '@/models/services/useSupportTiers';
 
-import type { Audience } from '../store/Audience';
 import { AudienceRow } from './AudienceRow';
 
 interface MembershipChoicesProps {
-  current: Audience;
-  onChoose: (audience: Audience) => void;
+  /** The urn of one of them. */
+  chosen?: string;
+  onChoose: (tier: SupportTier) => void;
 }
 
 /** The member's own memberships, for each of which a post can be. */
 export const MembershipChoices = observer(function MembershipChoices({
-  current,
+  chosen,
   onChoose,
 }: MembershipChoicesProps) {
   const { i18n } = serviceLocator;
@@ -41,8 +41,8 @@ export const MembershipChoices = observer(function MembershipChoices({
       {supportTiers.map((tier) => (
         <AudienceRow
           key={tier.urn}
-          onPress={() => onChoose({ type: 'membership', value: tier.guid, tier })}
-          selected={current.type === 'membership' && current.value === tier.guid}
+          onPress={() => onChoose(tier)}
+          selected={tier.urn === chosen}
           subtitle={describe(tier)}
           title={tier.name}
         />

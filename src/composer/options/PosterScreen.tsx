@@ -12,11 +12,17 @@ const styles = StyleSheet.create({ fill: { flex: 1 }, content: { paddingBottom: 
 
 interface PosterScreenProps {
   title: string;
+  /** Of the button that leaves the screen; "Done" without it. */
+  doneText?: string;
+  /** There is nothing yet to be done with. */
+  hideDone?: boolean;
+  /** Called before the button leaves the screen. */
+  onDone?: () => void;
   children: ReactNode;
 }
 
 /** A screen on which the member chooses one option of a post. */
-export function PosterScreen({ title, children }: PosterScreenProps) {
+export function PosterScreen({ title, doneText, hideDone, onDone, children }: PosterScreenProps) {
   const { goBack } = useNavigation();
   return (
     <View style={styles.fill}>
@@ -24,8 +30,11 @@ export function PosterScreen({ title, children }: PosterScreenProps) {
         backIconName="chevron-left"
         leftText={title}
         onPressBack={goBack}
-        onPressRight={goBack}
-        rightText={serviceLocator.i18n.t('done')}
+        onPressRight={() => {
+          onDone?.();
+          goBack();
+        }}
+        rightText={hideDone ? undefined : (doneText ?? serviceLocator.i18n.t('done'))}
       />
       <BottomSheetScrollView
         contentContainerStyle={styles.content}

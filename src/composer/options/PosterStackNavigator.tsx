@@ -10,11 +10,14 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 
 import { AccessSelector } from './AccessSelector';
 import { LicenseSelector } from './LicenseSelector';
+import { MembershipMonetize } from './MembershipMonetize';
+import { MonetizeSelector } from './MonetizeSelector';
 import { NsfwSelector } from './NsfwSelector';
 import { PosterOptions } from './PosterOptions';
 import type { PosterRoutes } from './posterRoutes';
 import { ScheduleSelector } from './ScheduleSelector';
 import { TagSelector } from './TagSelector';
+import { ZuroMonetize } from './ZuroMonetize';
 
 const Stack = createStackNavigator<PosterRoutes>();
 
@@ -35,8 +38,11 @@ export function PosterStackNavigator({ ref }: { ref: Ref<NavigationContainerRef<
           <Stack.Screen component={TagSelector} name="TagSelector" />
           <Stack.Screen component={NsfwSelector} name="NsfwSelector" />
           <Stack.Screen component={ScheduleSelector} name="ScheduleSelector" />
+          <Stack.Screen component={MonetizeSelector} name="MonetizeSelector" />
           <Stack.Screen component={LicenseSelector} name="LicenseSelector" />
           <Stack.Screen component={AccessSelector} name="AccessSelector" />
+          <Stack.Screen component={ZuroMonetize} name="ZuroMonetize" />
+          <Stack.Screen component={MembershipMonetize} name="MembershipMonetize" />
         </Stack.Navigator>
       </BaseNavigationContainer>
     </NavigationIndependentTree>

@@ -1,9 +1,11 @@
+import { IS_TENANT } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { getAccessText } from '@/models/entities/access';
 import { BaseModel } from '@/models/entities/BaseModel';
 import { getLicenseText } from '@/models/entities/licenses';
 
 import type { ComposeStore } from '../store/createComposeStore';
+import { getZuroTier } from '../store/getZuroTier';
 import type { PosterRoutes } from './posterRoutes';
 
 /** More would not fit into the line. */
@@ -49,13 +51,26 @@ export function getPosterRows(store: ComposeStore): OptionRow[] {
     label: getAccessText(Number(accessId)),
     route: 'AccessSelector',
   };
+  const paywallRow: OptionRow = {
+    title: i18n.t('monetize.title'),
+    label: describePaywall(store),
+    route: 'MonetizeSelector',
+  };
   return [
     tagRow,
     ...(config.settings?.nsfw_enabled === false ? [] : [nsfwRow]),
     ...(canSchedule(store) ? [scheduleRow] : []),
     licenseRow,
     ...(isForGroup(store) ? [] : [accessRow]),
+    // For a new post its audience says so.
+    ...(store.isEdit && !IS_TENANT && !isForGroup(store) ? [paywallRow] : []),
   ];
+}
+
+function describePaywall({ wire_threshold: { support_tier: tier } }: ComposeStore): string {
+  const { i18n } = serviceLocator;
+  if (!tier) return i18n.t('monetize.none');
+  return tier.urn === getZuroTier() ? i18n.t('monetize.zuro') : (tier.name ?? '');
 }
 
 /** What is out already cannot be taken back into the future. */

@@ -6,8 +6,11 @@ export type PosterRoutes = {
   TagSelector: undefined;
   NsfwSelector: undefined;
   ScheduleSelector: undefined;
+  MonetizeSelector: undefined;
   LicenseSelector: undefined;
   AccessSelector: undefined;
+  ZuroMonetize: undefined;
+  MembershipMonetize: undefined;
 };
 
 export type PosterNavigation = StackNavigationProp<PosterRoutes>;
