@@ -2,11 +2,12 @@ import type { Navigator } from '@/frame/navigation/routes';
 import type { ScreenLoaders } from '@/frame/navigation/screens';
 import type { BlogModel } from '@/models/entities/BlogModel';
 import type { GroupModel } from '@/models/entities/GroupModel';
-import type { EntityRecord } from '@/models/entities/records';
+import type { EntityRecord, SupportTier } from '@/models/entities/records';
 import type { UserModel } from '@/models/entities/UserModel';
 import type { InteractionsParams } from '@/posts/single/pushInteractionsScreen';
 
 import type { ChannelStore } from './profile/createChannelStore';
+import type { TierManagementStore } from './tiers/createTierManagementStore';
 
 declare module '@/frame/navigation/routes' {
   interface Screens {
@@ -30,7 +31,12 @@ declare module '@/frame/navigation/routes' {
     GroupsDiscovery: undefined;
     BlogView: { blog?: BlogModel | EntityRecord; slug?: string; guid?: string; unlock?: boolean };
     TierManagementScreen: { useForSelection?: boolean } | undefined;
-    TierScreen: { tier: object | boolean; tierManagementStore: object };
+    TierScreen: {
+      /** Without one it is a new membership. */
+      tier?: SupportTier | boolean;
+      /** Of the list that shows it. */
+      tierManagementStore?: TierManagementStore;
+    };
   }
 }
 
@@ -38,4 +44,5 @@ export const channelsScreens: ScreenLoaders = {
   Channel: () => import('./profile/ChannelScreen'),
   Interactions: () => import('./interactions/InteractionsScreen'),
   TierManagementScreen: () => import('./tiers/TierManagementScreen'),
+  TierScreen: () => import('./tiers/TierScreen'),
 };

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
-import type { FlashListProps } from '@shopify/flash-list';
+import type { FlashListProps, ListRenderItem } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { StatusBar } from 'react-native';
 import { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
@@ -23,6 +23,7 @@ import type { FeedRow } from '@/models/feeds/feedRows';
 import { ChannelContext } from '@/posts/contexts/ChannelContext';
 import { ExplicitOverlay } from '@/posts/overlays/ExplicitOverlay';
 import { type Interaction, pushInteractionsScreen } from '@/posts/single/pushInteractionsScreen';
+import { BlogRow } from '../blogs/BlogRow';
 import { AnimatedBanner } from './AnimatedBanner';
 import { BlockedChannel } from './BlockedChannel';
 import { ChannelHeader } from './ChannelHeader';
@@ -127,6 +128,10 @@ const OpenChannel = observer(function OpenChannel({
   const hasLightBar = backgroundColor ? isLight(backgroundColor) : !isDark;
   const isFocused = useIsFocused();
   const context = useMemo(() => ({ channel }), [channel]);
+  const renderBlog = useCallback<ListRenderItem<FeedRow>>(
+    ({ item, index }) => <BlogRow index={index} item={item} navigation={navigation} />,
+    [navigation],
+  );
   const openList = (interaction: Interaction) => () =>
     pushInteractionsScreen({ entity: channel, interaction });
 
@@ -155,6 +160,7 @@ const OpenChannel = observer(function OpenChannel({
           hideContent={store.tab !== 'feed'}
           navigation={navigation}
           onScroll={onScroll as FlashListProps<FeedRow>['onScroll']}
+          renderActivity={store.filter === 'blogs' ? renderBlog : undefined}
         />
         <ChannelTopBar
           backgroundColor={backgroundColor}

@@ -3,7 +3,6 @@ import { useEffect, useState } from 'react';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { AppNavigation } from '@/frame/navigation/routes';
-import { findScreen } from '@/frame/navigation/screens';
 import { Button } from '@/kit/buttons/Button';
 import { Row } from '@/kit/layout/Row';
 import { CenteredLoading } from '@/kit/screens/CenteredLoading';
@@ -45,24 +44,21 @@ export const TierManagement = observer(function TierManagement({
   }
   if (!store.loaded) return <CenteredLoading />;
 
-  const canOpen = Boolean(findScreen('TierScreen'));
   const open = (tier: SupportTier | false) =>
     navigation.push('TierScreen', { tier, tierManagementStore: store });
   const { support_tiers: tiers } = store;
   if (tiers.length === 0) {
     return (
       <Empty subtitle={i18n.t('settings.noTiersSubTitle')} title={i18n.t('settings.noTiersTitle')}>
-        {canOpen && (
-          <Button
-            align="center"
-            mode="outline"
-            onPress={() => open(false)}
-            size="large"
-            type="action"
-          >
-            {i18n.t('settings.addFirstTier')}
-          </Button>
-        )}
+        <Button
+          align="center"
+          mode="outline"
+          onPress={() => open(false)}
+          size="large"
+          type="action"
+        >
+          {i18n.t('settings.addFirstTier')}
+        </Button>
       </Empty>
     );
   }
@@ -72,11 +68,9 @@ export const TierManagement = observer(function TierManagement({
         <B2 accessibilityRole="header" color="secondary">
           {i18n.t('monetize.membershipMonetize.label')}
         </B2>
-        {canOpen && (
-          <B2 color="link" onPress={() => open(false)}>
-            {i18n.t('settings.addTier')}
-          </B2>
-        )}
+        <B2 color="link" onPress={() => open(false)}>
+          {i18n.t('settings.addTier')}
+        </B2>
       </Row>
       {tiers.map((tier) =>
         tierStore ? (
@@ -87,7 +81,7 @@ export const TierManagement = observer(function TierManagement({
             tier={tier}
           />
         ) : (
-          <TierRow key={tier.guid} onPress={canOpen ? () => open(tier) : undefined} tier={tier} />
+          <TierRow key={tier.guid} onPress={() => open(tier)} tier={tier} />
         ),
       )}
     </>

@@ -34,12 +34,13 @@ test('the button offers what is next for the viewer, and comes back when that fa
 
   const isRepaired = sandbox.faults.add({ path: 'api/v1/groups/membership/*', status: 500 });
   fireEvent.press(join);
-  await waitFor(() => expect(onPress).toHaveBeenCalledTimes(1));
-  expect(screen.getByText('Join')).toBeTruthy();
+  await waitFor(() => expect(screen.queryByText('Join')).toBeNull());
+  await waitFor(() => expect(screen.getByText('Join')).toBeEnabled());
+  expect(onPress).not.toHaveBeenCalled();
   isRepaired();
   fireEvent.press(screen.getByText('Join'));
-  await waitFor(() => expect(onPress).toHaveBeenCalledTimes(2));
-  expect(screen.queryByText('Join')).toBeNull();
+  await waitFor(() => expect(onPress).toHaveBeenCalledTimes(1));
+  await waitFor(() => expect(screen.queryByText('Join')).toBeNull());
 });
 
 test('a row opens its group, unless it must not', () => {

@@ -15,7 +15,7 @@ import { SubscribeButton } from './SubscribeButton';
 
 export interface GroupListItemProps {
   group: GroupModel | EntityRecord;
-  /** Called when what the membership button started has ended. */
+  /** Called when the membership button has changed what the viewer is to the group. */
   onPress?: () => void;
   /** A tap on the row opens nothing. */
   noNavigate?: boolean;

@@ -25,7 +25,7 @@ interface MembershipStep {
 
 interface SubscribeButtonProps {
   group: GroupModel;
-  /** Called when what the button started has ended. */
+  /** Called when the button has changed what the viewer is to the group. */
   onPress?: () => void;
 }
 
@@ -43,7 +43,8 @@ export const SubscribeButton = observer(function SubscribeButton({
     setBusy(true);
     try {
       await take();
-      onDone?.();
+      // The group tells of no failure: it is as it was.
+      if (getNextStep(group)?.label !== step.label) onDone?.();
     } catch (failure) {
       log.exception('Group subscription error', failure);
     } finally {

@@ -1,0 +1,6 @@
+import type { BlogModel } from '@/models/entities/BlogModel';
+
+/** On one line. */
+export function getBlogTitle({ title }: BlogModel): string {
+  return (title ?? '').trim().replace(/\r\n|[\r\n]/g, ' ');
+}

@@ -1,0 +1,62 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+
+import type { RouteParams } from '@/frame/navigation/routes';
+import { DOUBLE_TAP } from '@/kit/buttons/useSingleTap';
+import { collectToasts } from '../../../testing/collectToasts';
+import { PHONE } from '../../../testing/InScreen';
+import { sandboxFor } from '../../../testing/sandboxFor';
+import TierManagementScreen from './TierManagementScreen';
+import TierScreen from './TierScreen';
+
+const Stack = createNativeStackNavigator<RouteParams>();
+const sandbox = sandboxFor('ada');
+const toasts = collectToasts();
+const TIERS = 'api/v3/wire/supporttiers*';
+
+beforeEach(() => jest.spyOn(console, 'error').mockImplementation());
+afterEach(() => jest.restoreAllMocks());
+
+const openList = () =>
+  render(
+    <SafeAreaProvider initialMetrics={PHONE}>
+      <NavigationContainer>
+        <Stack.Navigator>
+          <Stack.Screen component={TierManagementScreen} name="TierManagementScreen" />
+          <Stack.Screen component={TierScreen} name="TierScreen" />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </SafeAreaProvider>,
+  );
+
+test('a membership is made once, and keeps its name until the server has another', async () => {
+  const { tiers, members } = sandbox.state;
+  const ada = members.lookUp('ada')!.guid;
+  sandbox.faults.add({ path: TIERS, status: 500, times: 1 });
+  openList();
+  fireEvent.press(await screen.findByText('Try again'));
+
+  fireEvent.press(await screen.findByText('Add a membership tier'));
+  fireEvent.changeText(await screen.findByLabelText('Name'), 'Map Room');
+  fireEvent.changeText(screen.getByLabelText('Description'), 'Every map');
+  fireEvent.changeText(screen.getByLabelText('USD'), '5');
+  sandbox.faults.add({ path: TIERS, method: 'POST', loseAnswer: true, times: 1 });
+  fireEvent.press(screen.getByText('Save'));
+  await screen.findByText('$5+ / mth');
+  expect(tiers.of(ada)).toHaveLength(1);
+  fireEvent.press(screen.getByText('Map Room'));
+
+  sandbox.faults.add({ path: TIERS, method: 'POST', status: 400, times: 1 });
+  fireEvent.changeText(await screen.findByLabelText('Name'), 'Map Hall');
+  fireEvent.press(screen.getByText('Save'));
+  await waitFor(() => expect(toasts).toHaveLength(1));
+  expect(screen.getByDisplayValue('Map Hall')).toBeTruthy();
+  expect(screen.getByText('Map Room', { includeHiddenElements: true })).toBeTruthy();
+
+  await new Promise((resolve) => setTimeout(resolve, DOUBLE_TAP));
+  fireEvent.press(screen.getByText('Save'));
+  await screen.findByText('Map Hall');
+  expect(tiers.of(ada)).toMatchObject([{ name: 'Map Hall', usd: '5' }]);
+});
