@@ -10,6 +10,7 @@ import { addPosts } from '../../../testing/addPosts';
 import { renderOnStack } from '../../../testing/renderOnStack';
 import { sandboxFor } from '../../../testing/sandboxFor';
 import DiscoverySearchScreen from './DiscoverySearchScreen';
+import { DiscoveryV2SearchStore } from './DiscoveryV2SearchStore';
 
 const MockActivity = ({ entity }: { entity: ActivityModel }) => <MText>{entity.message}</MText>;
 jest.mock('@/posts/activity/Activity', () => ({
@@ -109,4 +110,13 @@ test('the best channels and groups stand above the posts, and lead to all of the
   );
   await screen.findByText('@mateo');
   expect(screen.queryByText('See more')).toBeNull();
+});
+
+test('the server hears under which tab something was seen', () => {
+  const store = new DiscoveryV2SearchStore();
+  const metadata = store.listStore.getMetadataService()!;
+  expect(metadata.source).toBe('search/top');
+  store.setAlgorithm('latest');
+  expect(metadata.source).toBe('search/latest');
+  store.reset();
 });

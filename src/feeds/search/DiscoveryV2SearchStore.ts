@@ -40,6 +40,7 @@ export class DiscoveryV2SearchStore {
       refresh: false,
       searches: false,
     });
+    this.nameSource();
   }
 
   /** The reasons for which posts are explicit that the member wants to see all the same. */
@@ -64,8 +65,8 @@ export class DiscoveryV2SearchStore {
   }
 
   setAlgorithm(algorithm: string): void {
-    this.listStore.getMetadataService()?.setSource(`search/${algorithm}`);
     this.algorithm = algorithm;
+    this.nameSource();
     this.refresh();
   }
 
@@ -87,6 +88,11 @@ export class DiscoveryV2SearchStore {
     this.query = '';
     this.refreshing = false;
     this.searched = this.params;
+  }
+
+  /** Tells the server where its posts were seen. */
+  private nameSource(): void {
+    this.listStore.getMetadataService()?.setSource(`search/${this.algorithm}`);
   }
 
   private async search(): Promise<void> {
