@@ -6,15 +6,14 @@ import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-na
 /** Lets the member enlarge what it holds with two fingers, for as long as they are down. */
 export function PinchableView({ children }: { children: ReactNode }) {
   const scale = useSharedValue(1);
-  const size = useSharedValue({ width: 0, height: 0 });
-  /** The point between the fingers, from the centre. */
-  const focus = useSharedValue({ x: 0, y: 0 });
+  /** Where the picture stays in its place: the point between the fingers as they came down. */
+  const origin = useSharedValue('0px 0px');
 
   const pinch = useMemo(
     () =>
       Gesture.Pinch()
         .onStart(({ focalX, focalY }) => {
-          focus.value = { x: focalX - size.value.width / 2, y: focalY - size.value.height / 2 };
+          origin.value = `${focalX}px ${focalY}px`;
         })
         .onUpdate((event) => {
           scale.value = Math.max(1, event.scale);
@@ -22,26 +21,16 @@ export function PinchableView({ children }: { children: ReactNode }) {
         .onFinalize(() => {
           scale.value = withTiming(1);
         }),
-    [focus, scale, size],
+    [origin, scale],
   );
   const style = useAnimatedStyle(() => ({
-    transform: [
-      { translateX: focus.value.x * (1 - scale.value) },
-      { translateY: focus.value.y * (1 - scale.value) },
-      { scale: scale.value },
-    ],
+    transformOrigin: origin.value,
+    transform: [{ scale: scale.value }],
   }));
 
   return (
     <GestureDetector gesture={pinch}>
-      <Animated.View
-        onLayout={({ nativeEvent }) => {
-          size.value = nativeEvent.layout;
-        }}
-        style={style}
-      >
-        {children}
-      </Animated.View>
+      <Animated.View style={style}>{children}</Animated.View>
     </GestureDetector>
   );
 }
