@@ -12,8 +12,10 @@ export function PinchableView({ children }: { children: ReactNode }) {
   const pinch = useMemo(
     () =>
       Gesture.Pinch()
-        .onStart(({ focalX, focalY }) => {
-          origin.value = `${focalX}px ${focalY}px`;
+        // In browsers the focal point of the gesture is one of the window.
+        .onTouchesDown(({ allTouches: [first, second] }) => {
+          if (!first || !second) return;
+          origin.value = `${(first.x + second.x) / 2}px ${(first.y + second.y) / 2}px`;
         })
         .onUpdate((event) => {
           scale.value = Math.max(1, event.scale);
@@ -29,7 +31,7 @@ export function PinchableView({ children }: { children: ReactNode }) {
   }));
 
   return (
-    <GestureDetector gesture={pinch}>
+    <GestureDetector gesture={pinch} touchAction="pan-y">
       <Animated.View style={style}>{children}</Animated.View>
     </GestureDetector>
   );
