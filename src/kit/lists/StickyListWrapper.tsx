@@ -65,6 +65,11 @@ export function StickyListWrapper<ListProps extends object = object>({
   const scrollDirection = useSharedValue(ScrollDirection.neutral);
   const isDragging = useSharedValue(ALWAYS_DRAGGING);
 
+  const settle = (y: number) => {
+    'worklet';
+    const rest = settleHeader(translationY.value, y, headerHeight);
+    if (rest !== translationY.value) translationY.value = withTiming(rest);
+  };
   const onScroll = useAnimatedScrollHandler(
     {
       onScroll: ({ contentOffset }) => {
@@ -74,7 +79,8 @@ export function StickyListWrapper<ListProps extends object = object>({
           scrollDirection: scrollDirection.value,
         };
         const now = slideHeader(before, contentOffset.y, headerHeight, isDragging.value);
-        translationY.value = now.translationY;
+        // Whatever is assigned ends the header's way to its rest.
+        if (now.translationY !== before.translationY) translationY.value = now.translationY;
         scrollY.value = now.scrollY;
         scrollDirection.value = now.scrollDirection;
       },
@@ -83,9 +89,10 @@ export function StickyListWrapper<ListProps extends object = object>({
       },
       onEndDrag: ({ contentOffset }) => {
         isDragging.value = false;
-        const rest = settleHeader(translationY.value, contentOffset.y, headerHeight);
-        if (rest !== translationY.value) translationY.value = withTiming(rest);
+        settle(contentOffset.y);
       },
+      // A fling from the top may leave it half-way.
+      onMomentumEnd: ({ contentOffset }) => settle(contentOffset.y),
     },
     [headerHeight],
   );

@@ -10,6 +10,7 @@ test.each<[string, number, number, number, boolean, number, ScrollDirection]>([
   ['dragged down far below', 0, 500, 700, true, HEIGHT, down],
   ['dragged up far below', HEIGHT, 500, 460, true, 60, up],
   ['flung far below', 0, 500, 700, false, 0, down],
+  ['flung from the top', 50, 50, 180, false, HEIGHT, down],
   ['flung back to the top', HEIGHT, 500, 20, false, 0, up],
   ['moved by a tremble', 0, 500, 503, true, 3, neutral],
 ])('a list %s', (_, translationY, scrollY, y, isDragging, expected, direction) => {

@@ -20,8 +20,9 @@ export function slideHeader(
   const step = y - scrollY;
   let position = translationY;
   if (y <= 0) position = y;
-  // What a fling moves past leaves the header alone, so that it does not flicker in and out.
-  else if (isDragging || y < headerHeight) {
+  // What a fling moves past leaves the header alone, so that it does not flicker in and out. On its way from
+  // the top it takes the header along.
+  else if (isDragging || Math.min(y, scrollY) < headerHeight) {
     position = Math.min(Math.max(translationY + step, 0), headerHeight);
   }
   let direction = scrollDirection;
