@@ -5,7 +5,6 @@ import { registerRootComponent } from 'expo';
 import { LogBox, Platform } from 'react-native';
 import { enableFreeze } from 'react-native-screens';
 
-import { IS_IPAD } from './foundation/config/constants';
 import { serviceLocator } from './foundation/container/serviceLocator';
 import { registerScreens } from './frame/navigation/screens';
 import { appInitManager } from './frame/start/AppInitManager';
@@ -44,6 +43,6 @@ if (
   holdSplash();
   loadTextFonts();
   void appInitManager.initializeServices();
-  void (IS_IPAD ? Orientation.unlock() : Orientation.lockPortrait());
+  void Orientation.reset();
   registerRootComponent(App);
 }

@@ -40,6 +40,8 @@ export interface VideoViewProps {
   staysActiveInBackground: boolean;
   onLoad: (status: VideoStatus) => void;
   onStatus: (status: VideoStatus) => void;
+  /** Whoever has started or paused it. A video that waits for data, or begins again, is not paused. */
+  onPlayingChange: (isPlaying: boolean) => void;
   /** Comes with each round of a video that loops, too. */
   onEnd: () => void;
   onError: (message: string) => void;
@@ -56,6 +58,7 @@ export function VideoView({
   staysActiveInBackground,
   onLoad,
   onStatus,
+  onPlayingChange,
   onEnd,
   onError,
   onReadyForDisplay,
@@ -90,6 +93,12 @@ export function VideoView({
   }, [player, staysActiveInBackground]);
   useEventListener(player, 'sourceLoad', () => onLoad(getStatus()));
   useEventListener(player, 'timeUpdate', () => onStatus(getStatus()));
+  useEventListener(player, 'playingChange', () => {
+    // The event may have come too late to be true.
+    const { playing, status, loop, currentTime, duration } = player;
+    const beginsAgain = loop && duration - currentTime < PROGRESS_INTERVAL;
+    if (playing || (status === 'readyToPlay' && !beginsAgain)) onPlayingChange(playing);
+  });
   useEventListener(player, 'playToEnd', onEnd);
   useEventListener(player, 'statusChange', ({ status, error }) => {
     if (status === 'error') onError(error?.message ?? status);

@@ -11,6 +11,7 @@ export function VideoView({
   contentFit,
   onLoad,
   onStatus,
+  onPlayingChange,
   onEnd,
   onError,
   onReadyForDisplay,
@@ -61,6 +62,8 @@ export function VideoView({
         onLoad(getStatus(currentTarget));
         onReadyForDisplay();
       }}
+      onPause={({ currentTarget: { paused, ended } }) => !ended && onPlayingChange(!paused)}
+      onPlay={({ currentTarget }) => onPlayingChange(!currentTarget.paused)}
       playsInline
       preload="auto"
       src={source.uri}

@@ -7,4 +7,5 @@ export const Orientation: typeof NativeOrientation = {
   lockPortrait: doNothing,
   lockLandscape: doNothing,
   unlock: doNothing,
+  reset: doNothing,
 };

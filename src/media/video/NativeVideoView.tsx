@@ -43,6 +43,7 @@ export const NativeVideoView = observer(function NativeVideoView({
             onError={store.onError}
             onFullscreenExit={store.onFullscreenExit}
             onLoad={store.onVideoLoad}
+            onPlayingChange={store.onPlayingChange}
             onReadyForDisplay={() => {
               setReady(true);
               onReadyForDisplay?.();

@@ -76,6 +76,19 @@ test('one video plays at a time, and the screen stays on as long', async () => {
   expect(setKeepAwake.mock.calls).toEqual([[true], [false]]);
 });
 
+test('a call ends what the screen stays on for, until the system goes on with the video', async () => {
+  const { store, load } = showPlayer(waves);
+  await store.play();
+  load();
+  store.onPlayingChange(true);
+  expect(setKeepAwake.mock.calls).toEqual([[true]]);
+  store.onPlayingChange(false);
+  expect(store.paused).toBe(true);
+  store.onPlayingChange(true);
+  expect(store.paused).toBe(false);
+  expect(setKeepAwake.mock.calls).toEqual([[true], [false], [true]]);
+});
+
 test('who pauses, leaves or shows another post while a video is looked for does not hear it later', async () => {
   const watched = showPlayer(waves);
   await watched.store.play();

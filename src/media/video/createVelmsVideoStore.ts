@@ -298,9 +298,21 @@ export function createVelmsVideoStore(options: VideoStoreOptions = {}) {
 
       /** Full screen has controls of its own, which tell nobody what they do. */
       onFullscreenExit(isPlaying: boolean) {
-        void Orientation.lockPortrait();
+        void Orientation.reset();
         if (isPlaying) this.paused = false;
         else this.pause();
+      },
+
+      /** For a call the system pauses a video, and may go on with it afterwards. */
+      onPlayingChange(isPlaying: boolean) {
+        const isNews = isPlaying === this.paused;
+        if (!isNews || !this.loaded) return;
+        if (!isPlaying) {
+          this.pause();
+          return;
+        }
+        this.paused = false;
+        service.setCurrent(this);
       },
 
       onVideoLoad(status: VideoStatus) {
