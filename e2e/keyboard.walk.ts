@@ -47,5 +47,5 @@ it('is used with the keyboard alone', async () => {
   expect(await getOpenSheets(page).count()).toBe(1);
   await page.keyboard.press('Escape');
   await sheet.waitFor({ state: 'detached' });
-  expect(await getFocused(page).getAttribute('aria-label')).toBe('Comments');
+  expect(await getFocused(page).getAttribute('aria-label')).toMatch(/^Comments/);
 });

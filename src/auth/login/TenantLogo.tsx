@@ -1,6 +1,6 @@
 import { StyleSheet, useWindowDimensions } from 'react-native';
 
-import { WELCOME_LOGO } from '@/foundation/config/constants';
+import { TENANT, WELCOME_LOGO } from '@/foundation/config/constants';
 import { useIsDarkTheme } from '@/kit/layout/useIsDarkTheme';
 import { LogoAssets } from '@/kit/topbar/LogoAssets';
 import { Image } from '@/platform/Image';
@@ -22,6 +22,8 @@ export function TenantLogo() {
   const horizontal = isDark ? LogoAssets.LOGO_HORIZONTAL_DARK : LogoAssets.LOGO_HORIZONTAL;
   return (
     <Image
+      accessibilityLabel={TENANT}
+      accessible
       contentFit="contain"
       source={IS_SQUARE ? LogoAssets.LOGO_SQUARED : horizontal}
       style={[styles.logo, { marginTop: height * SPACE_ABOVE }]}

@@ -1,4 +1,5 @@
 import { TENANT_IS_NON_PROFIT } from '@/foundation/config/constants';
+import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { CenteredLoading } from '@/kit/screens/CenteredLoading';
 import { pushBottomSheet } from '@/kit/sheets/pushBottomSheet';
 import {
@@ -19,6 +20,7 @@ interface SheetProps {
 /** Says which membership it takes; without a guid, that it takes one. */
 export function showUpgradeModal(membershipGuid?: string): void {
   pushBottomSheet({
+    accessibilityLabel: serviceLocator.i18n.t('membership.join'),
     safe: true,
     component: ({ close }) =>
       membershipGuid ? (
@@ -32,6 +34,7 @@ export function showUpgradeModal(membershipGuid?: string): void {
 /** Says which membership opens a post. */
 export function showUpgradeModalForEntity(postGuid: string): void {
   pushBottomSheet({
+    accessibilityLabel: serviceLocator.i18n.t('membership.join'),
     safe: true,
     component: ({ close }) =>
       TENANT_IS_NON_PROFIT ? (

@@ -1,5 +1,6 @@
 import { Dimensions } from 'react-native';
 
+import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { askInSheet } from '@/kit/sheets/askInSheet';
 
 import { AudienceSelector, type AudienceSelectorProps } from './AudienceSelector';
@@ -15,7 +16,11 @@ export async function pushAudienceSelector(
 ): Promise<boolean> {
   const answer = await askInSheet<true>(
     (close) => <AudienceSelector {...settings} onClose={() => close(true)} />,
-    { snapPoints: [height] },
+    {
+      accessibilityLabel:
+        settings.title ?? serviceLocator.i18n.t('composer.audienceSelector.title'),
+      snapPoints: [height],
+    },
   );
   return answer ?? false;
 }

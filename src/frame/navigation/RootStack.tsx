@@ -5,11 +5,14 @@ import { IS_TENANT } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { AppStack } from './AppStack';
 import { AuthStack } from './AuthStack';
+import { Card, type CardProps } from './Card';
 import { declareRoutes, type RouteTable } from './declareRoutes';
 import type { RouteParams } from './routes';
 import { getHeaderCard, MODAL_CARD, SWIPE_TO_CLOSE } from './stackOptions';
 
 type Routes = RouteTable<StackNavigationOptions>;
+
+const drawCard = (props: CardProps) => <Card {...props} />;
 
 const Stack = createStackNavigator<RouteParams>();
 
@@ -17,7 +20,7 @@ const Stack = createStackNavigator<RouteParams>();
 export const RootStack = observer(function RootStack() {
   const { session } = serviceLocator;
   return (
-    <Stack.Navigator screenOptions={MODAL_CARD}>
+    <Stack.Navigator screenLayout={drawCard} screenOptions={MODAL_CARD}>
       {declareRoutes(Stack.Screen, getBranch())}
       {declareRoutes(Stack.Screen, getCommonRoutes(session.showAuthNav ? 'auth' : 'inApp'))}
     </Stack.Navigator>

@@ -84,7 +84,7 @@ export function DatePickerInput({
           <Icon name="calendar" size="small" />
         </Row>
       </PressableLine>
-      <BottomSheetModal ref={sheet} hasList>
+      <BottomSheetModal ref={sheet} accessibilityLabel={i18n.t('wallet.date')} hasList>
         <DayChoice {...{ date, minimumDate, maximumDate }} onDayPress={confirm} />
         <BottomSheetButton onPress={dismiss} text={i18n.t('close')} />
       </BottomSheetModal>

@@ -75,6 +75,7 @@ export function BottomSheetModal({
   onBack,
   onDismissBtn,
   onVisibilityChange,
+  accessibilityLabel,
   children,
   ...settings
 }: BottomSheetModalProps) {
@@ -152,7 +153,7 @@ export function BottomSheetModal({
       animatedIndex={animatedIndex}
       onAnimate={onAnimateHandler}
     >
-      <SheetDialog close={close} isOpen={isOpen} label={title}>
+      <SheetDialog close={close} isOpen={isOpen} label={accessibilityLabel ?? title}>
         {hasList ? (
           <BottomSheetView style={contentStyle}>{content}</BottomSheetView>
         ) : (

@@ -22,6 +22,7 @@ export function pushActionSheet(actions: readonly SheetAction[]): void {
     await onPress();
   });
   pushBottomSheet({
+    accessibilityLabel: 'Menu',
     safe: true,
     component: ({ close }) => (
       <>

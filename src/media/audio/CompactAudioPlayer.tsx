@@ -28,6 +28,7 @@ const styles = themedStyleSheet({
 
 const openQueue = () =>
   pushBottomSheet({
+    accessibilityLabel: 'Queue',
     component: (sheet) => <FullscreenAudioPlayer sheet={sheet} />,
     safe: true,
     maxDynamicContentSize: 0.9 * Dimensions.get('window').height,

@@ -50,7 +50,7 @@ const getButtons = () =>
 /** Opens the sheet of a post's reposts, and chooses from it. */
 async function choose(entity: ActivityModel, title: string): Promise<void> {
   show(entity);
-  fireEvent.press(screen.getByLabelText('Revelm'));
+  fireEvent.press(screen.getByLabelText(/^Revelm/));
   await waitFor(() => expect(screens.push).toHaveBeenCalledWith('BottomSheet', expect.anything()));
   const [, { component }] = screens.push.mock.lastCall as [string, BottomSheetParams];
   screens.push.mockClear();
@@ -70,6 +70,7 @@ test('a vote shows at once, is sent once, and goes when the server refuses it', 
   fireEvent.press(button);
   fireEvent.press(button);
   expect(button).toHaveTextContent(/1$/);
+  expect(button).toHaveAccessibleName('Upvote, 1');
   expect(button).toBeSelected();
   await waitFor(() => expect(votes.up).toEqual([ada]));
 
@@ -168,7 +169,7 @@ describe('the buttons', () => {
   ])('open comments: $allow_comments, $count', ({ allow_comments, count, isEnabled }) => {
     const entity = ActivityModel.create({ allow_comments, 'comments:count': count });
     show(entity, { onPressComment: () => undefined });
-    expect(screen.getByLabelText('Comments').props.accessibilityState).toMatchObject({
+    expect(screen.getByLabelText(/^Comments/).props.accessibilityState).toMatchObject({
       disabled: !isEnabled,
     });
   });

@@ -6,7 +6,7 @@ import type { ActivityModel } from '@/models/entities/ActivityModel';
 import { toCount } from '@/models/entities/toCount';
 
 import { actionStyles } from './actionStyles';
-import { EntityCounter } from './EntityCounter';
+import { EntityCounter, nameWithCount } from './EntityCounter';
 
 export interface CommentsActionProps {
   entity: ActivityModel;
@@ -23,11 +23,12 @@ export const CommentsAction = observer(function CommentsAction({
 }: CommentsActionProps) {
   const isOpen = entity.allow_comments;
   const hasAny = toCount(entity['comments:count']) > 0;
+  const counter = !hideCount && ({ countProperty: 'comments:count', entity } as const);
   return (
     <IconButtonNext
-      accessibilityLabel={serviceLocator.i18n.t('comments.comments')}
+      accessibilityLabel={nameWithCount(serviceLocator.i18n.t('comments.comments'), counter)}
       disabled={!onPressComment || (!isOpen && !hasAny)}
-      extra={!hideCount && EntityCounter({ countProperty: 'comments:count', entity })}
+      extra={counter && EntityCounter(counter)}
       fill
       name={isOpen ? 'chat-solid' : 'chat-off'}
       onPress={onPressComment}

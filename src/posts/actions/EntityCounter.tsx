@@ -1,4 +1,5 @@
 import type { ActivityModel } from '@/models/entities/ActivityModel';
+import { abbrev } from '@/kit/controls/abbrev';
 import { toCount } from '@/models/entities/toCount';
 
 import { Counter, type CounterProps } from './Counter';
@@ -14,4 +15,13 @@ export interface EntityCounterProps extends Omit<CounterProps, 'count' | 'spaced
  */
 export function EntityCounter({ entity, countProperty, ...counterProps }: EntityCounterProps) {
   return <Counter {...counterProps} count={toCount(entity[countProperty])} spaced />;
+}
+
+/** What a screen reader calls a button that shows a count: its name hides what stands in it. */
+export function nameWithCount(
+  name: string,
+  counter: Pick<EntityCounterProps, 'entity' | 'countProperty'> | false,
+): string {
+  const count = counter ? toCount(counter.entity[counter.countProperty]) : 0;
+  return count > 0 ? `${name}, ${abbrev(count, 1)}` : name;
 }

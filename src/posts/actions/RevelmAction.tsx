@@ -7,7 +7,7 @@ import type { ActivityModel } from '@/models/entities/ActivityModel';
 
 import { useAnalytics } from '../contexts/AnalyticsContext';
 import { actionStyles } from './actionStyles';
-import { EntityCounter } from './EntityCounter';
+import { EntityCounter, nameWithCount } from './EntityCounter';
 import { pushRevelmActionSheet } from './pushRevelmActionSheet';
 
 export interface RevelmActionProps {
@@ -22,11 +22,12 @@ export const RevelmAction = observer(function RevelmAction({
 }: RevelmActionProps) {
   const analytics = useAnalytics();
   const open = useSingleTap(() => pushRevelmActionSheet(entity, analytics));
+  const counter = !hideCount && ({ countProperty: 'revelms', entity } as const);
   return (
     <IconButtonNext
-      accessibilityLabel={serviceLocator.i18n.t('capture.revelm')}
+      accessibilityLabel={nameWithCount(serviceLocator.i18n.t('capture.revelm'), counter)}
       active={entity.has_revelmed}
-      extra={!hideCount && EntityCounter({ countProperty: 'revelms', entity })}
+      extra={counter && EntityCounter(counter)}
       fill
       name="revelm"
       onPress={open}

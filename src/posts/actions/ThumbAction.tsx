@@ -13,7 +13,7 @@ import type { VoteDirection } from '@/models/services/postsApi';
 import { useActivityContext } from '../contexts/ActivityContext';
 import { useAnalytics } from '../contexts/AnalyticsContext';
 import { actionStyles } from './actionStyles';
-import { EntityCounter } from './EntityCounter';
+import { EntityCounter, nameWithCount } from './EntityCounter';
 
 export interface ThumbActionProps {
   entity: ActivityModel;
@@ -51,16 +51,16 @@ export const ThumbAction = observer(function ThumbAction({
   // A network of its own says at the press why it does not let its member vote.
   const isDisabled = !IS_TENANT && !permissions.canInteract();
   const isCounted = !hideCount && (isUp || !quietDownvote);
+  const counter = isCounted && ({ countProperty: `thumbs:${direction}:count`, entity } as const);
+  const name = i18n.t(isUp ? 'interactions.upVotes' : 'interactions.downVotes', { count: 1 });
 
   return (
     <IconButtonFrame
-      accessibilityLabel={capitalize(
-        i18n.t(isUp ? 'interactions.upVotes' : 'interactions.downVotes', { count: 1 }),
-      )}
+      accessibilityLabel={nameWithCount(capitalize(name), counter)}
       accessibilityState={{ selected: isCast }}
       aria-pressed={isCast}
       disabled={isDisabled}
-      extra={isCounted && EntityCounter({ countProperty: `thumbs:${direction}:count`, entity })}
+      extra={counter && EntityCounter(counter)}
       fill
       onPress={vote}
       scale

@@ -2,7 +2,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { IS_IOS } from '@/foundation/config/constants';
+import { IS_IOS, TENANT } from '@/foundation/config/constants';
 import { Row } from '@/kit/layout/Row';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { LogoAssets } from '@/kit/topbar/LogoAssets';
@@ -34,7 +34,13 @@ export function CarouselComponent({ data }: { data?: SlideData[] }) {
   const { position, gesture, activeIndex } = useSlides(slides.length, width);
   return (
     <>
-      <Image contentFit="contain" source={LogoAssets.LOGO_SQUARED} style={styles.logo} />
+      <Image
+        accessibilityLabel={TENANT}
+        accessible
+        contentFit="contain"
+        source={LogoAssets.LOGO_SQUARED}
+        style={styles.logo}
+      />
       <GestureDetector gesture={gesture} touchAction="pan-y">
         <View style={[styles.slides, { height: height - REST - top - bottom }]}>
           {slides.map((slide, index) => (
