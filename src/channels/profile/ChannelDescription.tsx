@@ -8,7 +8,10 @@ import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { FadingReadMore } from '@/kit/text/FadingReadMore';
 import type { UserModel } from '@/models/entities/UserModel';
 
-const styles = themedStyleSheet({ text: ['fontL', 'colorSecondaryText', { lineHeight: 22 }] });
+const styles = themedStyleSheet({
+  text: ['fontL', 'colorSecondaryText', { lineHeight: 22 }],
+  toggle: ['fontL', 'fontBold'],
+});
 
 interface ChannelDescriptionProps {
   channel: UserModel;
@@ -26,6 +29,7 @@ export const ChannelDescription = withErrorBoundary(
           numberOfLines={4}
           style={styles.text}
           text={decode(channel.briefdescription)}
+          toggleStyle={styles.toggle}
         />
       </Spacer>
     );

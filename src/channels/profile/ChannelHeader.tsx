@@ -31,12 +31,13 @@ const styles = themedStyleSheet({
     'bgPrimaryBackground',
     'paddingHorizontal4x',
     'paddingBottom3x',
-    { paddingTop: 56, borderTopLeftRadius: 20, borderTopRightRadius: 20 },
+    { borderTopLeftRadius: 20, borderTopRightRadius: 20 },
   ],
+  noAvatar: ['paddingTop5x'],
   avatar: [
     'bgTertiaryBackground',
     'bcolorPrimaryBackground',
-    { position: 'absolute', left: 20, borderWidth: RING },
+    { marginLeft: 4, marginBottom: 20, borderWidth: RING },
   ],
   buttons: [{ position: 'absolute', right: 7, top: 12 }],
   shrink: [{ flexShrink: 1 }],
@@ -80,7 +81,7 @@ export const ChannelHeader = withErrorBoundary(
     const isOwn = channel.isOwner();
     return (
       <View style={styles.page}>
-        <View style={styles.panel}>
+        <View style={[styles.panel, hideImages && styles.noAvatar]}>
           {!hideImages && <HeaderAvatar source={channel.getAvatarSource('large')} />}
           {!hideButtons && (
             <ChannelButtons
@@ -151,7 +152,7 @@ function HeaderAvatar({ source }: { source: ImageSource }) {
           width: diameter,
           height: diameter,
           borderRadius: diameter / 2,
-          top: -diameter * ABOVE_PANEL,
+          marginTop: -diameter * ABOVE_PANEL,
         },
       ]}
     />

@@ -29,7 +29,7 @@ const styles = themedStyleSheet({
 /** The first of a channel's profiles on other networks. It opens the list of all. */
 export const ChannelLinks = observer(function ChannelLinks({ channel }: { channel: UserModel }) {
   const { social_profiles: profiles } = channel;
-  const [first] = profiles;
+  const first = profiles.find(({ value }) => value);
   if (!first) return null;
   return (
     <MPressable hitSlop={4} onPress={() => pushLinks(profiles)} style={styles.line}>

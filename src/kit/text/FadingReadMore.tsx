@@ -1,3 +1,5 @@
+import type { StyleProp, TextStyle } from 'react-native';
+
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 
 import { themedStyleSheet } from '../layout/themedStyleSheet';
@@ -19,16 +21,18 @@ interface FadingReadMoreProps extends Omit<
 > {
   /** The colour value that it stands on; the theme's primary background by default. */
   background?: string;
+  /** Of what shows and hides the rest. */
+  toggleStyle?: StyleProp<TextStyle>;
 }
 
 /** A member's text whose first lines fade out where the rest begins. */
-export function FadingReadMore({ background, ...props }: FadingReadMoreProps) {
+export function FadingReadMore({ background, toggleStyle, ...props }: FadingReadMoreProps) {
   const { i18n } = serviceLocator;
   return (
     <ReadMore
       {...props}
       renderRevealedFooter={(hide) => (
-        <MText accessibilityRole="button" onPress={hide} style={styles.toggle}>
+        <MText accessibilityRole="button" onPress={hide} style={[styles.toggle, toggleStyle]}>
           {i18n.t('showLess')}
         </MText>
       )}
@@ -41,7 +45,7 @@ export function FadingReadMore({ background, ...props }: FadingReadMoreProps) {
             pointerEvents="none"
             style={styles.fade}
           />
-          <MText accessibilityRole="button" onPress={reveal} style={styles.toggle}>
+          <MText accessibilityRole="button" onPress={reveal} style={[styles.toggle, toggleStyle]}>
             {i18n.t('readMore')}
           </MText>
         </>

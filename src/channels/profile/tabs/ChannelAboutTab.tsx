@@ -19,7 +19,7 @@ import { SocialLinks } from '../../social-links/SocialLinks';
 import type { ChannelStore } from '../createChannelStore';
 
 const styles = themedStyleSheet({
-  page: ['paddingHorizontal4x', 'paddingVertical2x', { paddingBottom: 100 }],
+  page: ['paddingHorizontal4x', 'paddingVertical2x'],
   value: ['fontL', 'colorPrimaryText', { lineHeight: 22 }],
 });
 

@@ -19,6 +19,8 @@ const FADE_LENGTH = 30;
 
 const styles = themedStyleSheet({
   page: ['bgPrimaryBackground'],
+  // So that the end can be seen beside the round button.
+  end: [{ paddingBottom: 100 }],
   bar: ['borderBottom4x', 'bcolorPrimaryBorder'],
   filter: [
     'bgPrimaryBackground',
@@ -45,7 +47,7 @@ export const ChannelTabs = observer(function ChannelTabs({
   const { tab } = store;
   const isFeed = tab === 'feed';
   return (
-    <View style={styles.page}>
+    <View style={[styles.page, !isFeed && styles.end]}>
       <View>
         <TopbarTabbar
           containerStyle={[styles.bar, isFeed && { paddingRight: filterWidth - FADE_LENGTH }]}
