@@ -47,3 +47,23 @@ it('leads through the tabs of the discovery, and on from each of them', async ()
   await tab('Groups').click();
   await page.getByText('Chess & Tea').waitFor();
 });
+
+it('shows what there is for members with the plan', async () => {
+  const { sandbox, page } = await openApp();
+  await submitLogin(page, 'ada');
+  await page.getByTestId('post').first().waitFor();
+  await page.getByLabel('Menu').first().click();
+  await page.getByText('Velms+').filter({ visible: true }).click();
+  await page.getByText('Have a look').click();
+  await page.getByText('Access exclusive Velms+ content').waitFor();
+  await page.getByText('Join Velms+ to view this post').filter({ visible: true }).first().waitFor();
+  await page.getByRole('tab', { name: 'Your tags' }).click();
+
+  await page.getByText('Manage Tags').click();
+  const manager = page.getByRole('dialog');
+  await manager.getByText('#bread').click();
+  await manager.getByText('Save').click();
+  await manager.waitFor({ state: 'hidden' });
+  const { members } = sandbox.state;
+  expect(members.followedTags.from(members.lookUp('ada')!.guid)).toContain('bread');
+});

@@ -74,4 +74,14 @@ export const explainers = [
     ],
     continueButton: { text: 'Got it' },
   },
+  {
+    key: 'velms_zuro',
+    title: 'Velms+',
+    subtitle: 'What members write for members',
+    section: [
+      { icon: 'queue', title: 'Read', description: 'Stories that stand *nowhere else*.' },
+      { icon: 'hashtag', title: 'Choose', description: 'Your tags decide what comes first.' },
+    ],
+    continueButton: { text: 'Have a look' },
+  },
 ];

@@ -38,6 +38,7 @@ export const feedsScreens: ScreenLoaders = {
   TopNewsfeed: () => import('./newsfeed/TopNewsfeedScreen'),
   Discovery: () => import('./discovery/DiscoveryStack'),
   DiscoveryV2Screen: () => import('./discovery/DiscoveryV2Screen'),
+  ZuroDiscoveryScreen: () => import('./discovery/ZuroDiscoveryScreen'),
   DiscoverySearch: () => import('./search/DiscoverySearchScreen'),
   PortraitViewerScreen: () => import('./portrait/PortraitViewerScreen'),
   SearchScreen: () => import('./search/SearchScreen'),

@@ -12,6 +12,9 @@ import { useDiscoveryV2Store } from './useDiscoveryV2Store';
 
 const styles = themedStyleSheet({ header: ['bgPrimaryBackground'] });
 
+/** Each list has a header of its own, but to the member they are one. */
+const offset = { current: 0 };
+
 /** Above what each tab lists, and sliding away with it: the way to the other tabs. */
 export const DiscoveryHeader = observer(function DiscoveryHeader() {
   const store = useDiscoveryV2Store();
@@ -20,6 +23,7 @@ export const DiscoveryHeader = observer(function DiscoveryHeader() {
       {!IS_TENANT && <InitialOnboardingButton />}
       <TopbarTabbar
         current={store.activeTabId}
+        offset={offset}
         onChange={(id) => store.setTabId(id)}
         tabs={getTabs()}
       />

@@ -47,6 +47,8 @@ export const DiscoveryTagsManager = observer(function DiscoveryTagsManager({
   useImperativeHandle(ref, () => ({
     present: () => {
       manager.setTags(discovery.tags, discovery.trendingTags);
+      // Opened from what members with the plan see, these may not have been needed before.
+      if (discovery.trendingTags.length === 0) void discovery.loadTags();
       sheet.current?.present();
     },
     dismiss: () => sheet.current?.dismiss(),

@@ -42,6 +42,8 @@ export function useInfiniteTrendingQuery() {
     getNextPageParam: ({ search: { pageInfo } }) =>
       pageInfo.hasNextPage ? { cursor: pageInfo.endCursor } : undefined,
     gcTime: KEEP_TIME,
+    // It would copy what stands in another place than before, and a copy gets new models.
+    structuralSharing: false,
   });
   const { data, hasNextPage, isFetching, isError, isFetchNextPageError } = query;
   const { fetchNextPage, refetch } = query;
@@ -55,13 +57,16 @@ export function useInfiniteTrendingQuery() {
   // Fetching again takes a request for each page that is held.
   useEffect(() => () => void change(keepFirstPage), [change]);
 
-  const remove = ({ guid }: BaseModel) =>
+  const remove = ({ guid }: BaseModel) => {
     change(({ pages, pageParams }) => ({
       pages: pages.map(({ search }) => ({
         search: { ...search, edges: search.edges.filter((edge) => !isPost(edge, guid)) },
       })),
       pageParams,
     }));
+    // What is on its way would bring the post back.
+    if (isFetching) void (query.isFetchingNextPage ? fetchNextPage() : refetch());
+  };
   useModelEvent(BaseModel, 'deleteEntity', remove);
   useModelEvent(BaseModel, 'hideEntity', remove);
 
@@ -75,7 +80,7 @@ export function useInfiniteTrendingQuery() {
     },
     /** For a list that is near its end. After a failure only the member asks again. */
     loadMore: () => {
-      if (hasNextPage && !isFetching && !isError) void fetchNextPage();
+      if (hasNextPage && !isFetching && !isError) void fetchNextPage({ cancelRefetch: false });
     },
     retry: () => void (isFetchNextPageError ? fetchNextPage() : refetch()),
   };
@@ -86,7 +91,7 @@ const keepFirstPage = ({ pages, pageParams }: Pages): Pages => ({
   pageParams: pageParams.slice(0, 1),
 });
 
-/** The cache keeps what has not changed from one answer to the next, and so do its models. */
+/** Those of the pages that are held. */
 const models = new WeakMap<Edge, NewsfeedItem[]>();
 
 function readEdge(edge: Edge): NewsfeedItem[] {

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, type RefObject, useLayoutEffect, useRef } from 'react';
 import { ScrollView, type StyleProp, TouchableOpacity, View, type ViewStyle } from 'react-native';
 
 import { themedStyleSheet } from '../layout/themedStyleSheet';
@@ -33,6 +33,8 @@ export interface TopbarTabbarProps<Id extends string> {
   tabStyle?: StyleProp<ViewStyle>;
   /** Stands after the tabs. */
   right?: ReactNode;
+  /** How far the tabs are scrolled, in points: for a bar that is drawn anew with each tab. */
+  offset?: RefObject<number>;
 }
 
 /** Text tabs in a row that scrolls when it is too long. */
@@ -43,13 +45,24 @@ export function TopbarTabbar<Id extends string>({
   containerStyle,
   tabStyle,
   right,
+  offset,
 }: TopbarTabbarProps<Id>) {
+  const scroll = useRef<ScrollView>(null);
+  useLayoutEffect(() => {
+    if (offset?.current) scroll.current?.scrollTo({ x: offset.current, animated: false });
+  }, [offset]);
+
   return (
     <View style={[styles.container, containerStyle]}>
       <ScrollView
+        ref={scroll}
         accessibilityRole="tablist"
         contentContainerStyle={styles.scrollContainer}
         horizontal
+        onScroll={({ nativeEvent }) => {
+          if (offset) offset.current = nativeEvent.contentOffset.x;
+        }}
+        scrollEventThrottle={16}
         showsHorizontalScrollIndicator={false}
       >
         {tabs.map(({ id, title, subtitle, testID }) => (
