@@ -69,6 +69,7 @@ export const ChannelButtons = observer(function ChannelButtons({
 }: ChannelButtonsProps) {
   const { channel, tiers } = store;
   const chat = useContext(storesContext)?.chat;
+  const openOnce = useSingleTap((open?: () => void) => open?.());
   if (!channel) return null;
 
   const shown = getChannelButtons(channel, notShow);
@@ -79,6 +80,12 @@ export const ChannelButtons = observer(function ChannelButtons({
     iconStyle: styles.icon,
   };
   const { i18n, navigation } = serviceLocator;
+  const offerReply = () =>
+    navigation.navigate('Compose', {
+      openSupervelmModal: true,
+      supervelmTargetChannel: channel,
+      allowedMode: 'video',
+    });
   const openMenu = () =>
     pushActionSheet(
       getChannelActions(channel, {
@@ -91,7 +98,7 @@ export const ChannelButtons = observer(function ChannelButtons({
   return (
     <View style={[styles.row, containerStyle]}>
       {shown.includes('edit') && (
-        <Button mode="outline" onPress={onEditPress} size="tiny">
+        <Button mode="outline" onPress={() => openOnce(onEditPress)} size="tiny">
           {i18n.t('edit')}
         </Button>
       )}
@@ -100,7 +107,7 @@ export const ChannelButtons = observer(function ChannelButtons({
           {...circle}
           accessibilityLabel="Tip"
           name="attach-money"
-          onPress={() => navigation.push('WireFab', { owner: channel })}
+          onPress={() => openOnce(() => navigation.push('WireFab', { owner: channel }))}
           type="material"
         />
       )}
@@ -112,13 +119,7 @@ export const ChannelButtons = observer(function ChannelButtons({
       )}
       {shown.includes('supervelm') && (
         <GradientButton
-          onPress={() =>
-            navigation.navigate('Compose', {
-              openSupervelmModal: true,
-              supervelmTargetChannel: channel,
-              allowedMode: 'video',
-            })
-          }
+          onPress={() => openOnce(offerReply)}
           style={styles.supervelm}
           title="Supervelm"
         />
@@ -129,7 +130,7 @@ export const ChannelButtons = observer(function ChannelButtons({
           {...circle}
           accessibilityLabel="More"
           name="more-horiz"
-          onPress={openMenu}
+          onPress={() => openOnce(openMenu)}
           testID="ChannelMore"
           type="material"
         />

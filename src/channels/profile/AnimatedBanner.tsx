@@ -31,6 +31,9 @@ const styles = themedStyleSheet({
   ],
 });
 
+/** Scrolled so far, the top of the channel lies over all of it, in points. What follows may be clear. */
+const COVERED = 155;
+
 export interface AnimatedBannerProps {
   /** How far the list in front of the banner is scrolled; less than 0 while it is pulled down. */
   parentScrollOffset: SharedValue<number>;
@@ -44,10 +47,11 @@ export function AnimatedBanner({ parentScrollOffset, bannerSource }: AnimatedBan
 
   const motion = useAnimatedStyle(() => {
     const offset = parentScrollOffset.value;
+    // A tablet shows it at both sides of the posts.
+    const fading = IS_IPAD ? interpolate(offset, [90, 100], [1, 0], Extrapolation.CLAMP) : 1;
     return {
       transform: [{ scale: 1 + (0.2 * Math.max(0, -offset)) / 40 }],
-      // A tablet shows it at both sides of the posts.
-      opacity: IS_IPAD ? interpolate(offset, [90, 100], [1, 0], Extrapolation.CLAMP) : 1,
+      opacity: offset < COVERED ? fading : 0,
     };
   });
 

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
+import Animated, { Keyframe, useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
@@ -19,6 +19,10 @@ import type { ChannelStore } from './createChannelStore';
 import { isLight } from './useBannerColor';
 
 const FADE = { duration: 300 };
+const CLEAR = { opacity: 0 };
+const SHOWN = { opacity: 1 };
+const entering = new Keyframe({ from: CLEAR, to: SHOWN }).duration(FADE.duration);
+const exiting = new Keyframe({ from: SHOWN, to: CLEAR }).duration(FADE.duration);
 
 const styles = themedStyleSheet({
   bar: [{ position: 'absolute', top: 0, left: 0, right: 0, zIndex: 2 }],
@@ -110,7 +114,7 @@ export const ChannelTopBar = observer(function ChannelTopBar({
           />
         )}
         {withBg && channel ? (
-          <Animated.View style={[styles.title, fade]}>
+          <Animated.View entering={entering} exiting={exiting} style={styles.title}>
             <MText
               accessibilityRole="header"
               numberOfLines={1}

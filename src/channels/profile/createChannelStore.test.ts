@@ -1,6 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { ActivityModel } from '@/models/entities/ActivityModel';
 import { UserModel } from '@/models/entities/UserModel';
 import { addMember, addPosts } from '../../../testing/addPosts';
 import { collectToasts } from '../../../testing/collectToasts';
@@ -171,6 +172,27 @@ test('the feed is the one that its filters show', async () => {
     const feed = lastFeed();
     expect([feed.path.replace(`${guid}/`, ''), feed.query]).toEqual([path, query]);
   }
+});
+
+test('a new post shows where it fits', async () => {
+  const store = await open({ entity: serviceLocator.session.getUser() });
+  await settle(store);
+  const later = Math.round(Date.now() / 1000) + 3600;
+  const post = (guid: string, fields = {}) =>
+    store.addNewPost(ActivityModel.create({ guid, urn: `urn:activity:${guid}`, ...fields }));
+  const { scheduledCount } = store.feedStore;
+  post('1');
+  post('2', { time_created: later });
+  post('3', { containerObj: { guid: '9' } });
+  expect(postsOf(store).slice(0, 2)).toEqual(['1', expect.stringMatching(/^16/)]);
+  expect(store.feedStore.scheduledCount).toBe(scheduledCount + 1);
+
+  store.setFilter('images');
+  await settle(store);
+  post('4');
+  post('5', { custom_type: 'image', custom_data: [{ src: 'a' }] });
+  expect(postsOf(store)).toContain('5');
+  expect(postsOf(store)).not.toContain('4');
 });
 
 test('a saved profile shows, and its posts stand there once', async () => {

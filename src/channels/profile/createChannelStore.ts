@@ -140,19 +140,13 @@ export class ChannelStore extends ChannelProfile {
     this.loadFeed();
   }
 
-  /** The member has posted something. It shows at the top of their own channel, if it fits the filters. */
+  /** The member has posted something. Their own channel shows it at the top, if it fits the filters. */
   addNewPost(post: ActivityModel): void {
-    const { channel, filter, range, feedStore } = this;
-    const fits = {
-      all: () => true,
-      images: () => post.hasImage(),
-      videos: () => post.hasVideo(),
-      audio: () => post.custom_type === 'audio',
-      blogs: () => false,
-    }[filter];
-    const isFiltered = range !== undefined || Boolean(feedStore.feedsService.params.query);
-    if (!channel?.isOwner() || isFiltered || this.showScheduled !== post.isScheduled()) return;
-    if (fits()) feedStore.prepend(post);
+    const { channel, feedStore, showScheduled } = this;
+    // A group has a feed of its own.
+    if (!channel?.isOwner() || post.containerObj) return;
+    if (showScheduled === post.isScheduled() && this.fitsFilters(post)) feedStore.prepend(post);
+    else if (post.isScheduled()) feedStore.setScheduledCount(feedStore.scheduledCount + 1);
   }
 
   /** Keeps the search and the dates. */
@@ -267,7 +261,7 @@ export class ChannelStore extends ChannelProfile {
       if (this.checkBanned(channel)) return;
       this.setChannel(channel);
       this.startFeed();
-    } else {
+    } else if (!this.channel) {
       runInAction(() => {
         this.errorLoading = hasFailed;
         this.loaded = !hasFailed;
@@ -281,6 +275,22 @@ export class ChannelStore extends ChannelProfile {
       if (isWanted()) runInAction(() => (this.tiers = tiers ?? []));
     } catch (failure) {
       serviceLocator.log.error('[ChannelStore] tiers', failure);
+    }
+  }
+
+  private fitsFilters(post: ActivityModel): boolean {
+    if (this.range || this.feedStore.feedsService.params.query) return false;
+    switch (this.filter) {
+      case 'all':
+        return true;
+      case 'images':
+        return post.hasImage();
+      case 'videos':
+        return post.hasVideo();
+      case 'audio':
+        return post.custom_type === 'audio';
+      case 'blogs':
+        return false;
     }
   }
 
