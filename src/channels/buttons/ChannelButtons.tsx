@@ -20,9 +20,11 @@ import { useCreateChatRoom } from './useCreateChatRoom';
 
 const HIDDEN = { opacity: 0, transform: [{ scale: 0.8 }] };
 const SHOWN = { opacity: 1, transform: [{ scale: 1 }] };
-const entering = new Keyframe({ from: HIDDEN, to: SHOWN }).duration(150);
 /** Stays a moment, so that the member sees that they are subscribed. */
 const exiting = new Keyframe({ from: SHOWN, to: HIDDEN }).duration(200).delay(700);
+
+/** No `entering`: in a browser that would leave the button at the width that it had then. */
+const appearing = { animationName: { from: HIDDEN, to: SHOWN }, animationDuration: 150 };
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', marginRight: 4 },
@@ -113,7 +115,7 @@ export const ChannelButtons = observer(function ChannelButtons({
       )}
       {shown.includes('postSubscription') && <PostSubscription {...circle} guid={channel.guid} />}
       {shown.includes('subscribe') && (
-        <Animated.View entering={entering} exiting={exiting}>
+        <Animated.View exiting={exiting} style={appearing}>
           <Subscribe channel={channel} {...subscribeProps} />
         </Animated.View>
       )}

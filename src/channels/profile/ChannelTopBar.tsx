@@ -21,7 +21,7 @@ import { isLight } from './useBannerColor';
 const FADE = { duration: 300 };
 const CLEAR = { opacity: 0 };
 const SHOWN = { opacity: 1 };
-const entering = new Keyframe({ from: CLEAR, to: SHOWN }).duration(FADE.duration);
+const appearing = { animationName: { from: CLEAR, to: SHOWN }, animationDuration: FADE.duration };
 const exiting = new Keyframe({ from: SHOWN, to: CLEAR }).duration(FADE.duration);
 
 const styles = themedStyleSheet({
@@ -114,7 +114,7 @@ export const ChannelTopBar = observer(function ChannelTopBar({
           />
         )}
         {withBg && channel ? (
-          <Animated.View entering={entering} exiting={exiting} style={styles.title}>
+          <Animated.View exiting={exiting} style={[styles.title, appearing]}>
             <MText
               accessibilityRole="header"
               numberOfLines={1}
