@@ -12,6 +12,13 @@ import type { Wire } from '../state/Wires';
 import { MAILED_CODE } from './auth';
 import type { ByGuid } from './byGuid';
 
+const TEST_CARD = {
+  id: 'pm_card_visa',
+  card_brand: 'visa',
+  card_last4: '4242',
+  card_expires: '4 / 2030',
+};
+
 const range = z.object({
   from: seconds,
   to: seconds,
@@ -36,6 +43,9 @@ export function addWalletRoutes(app: FastifyInstance, state: SandboxState): void
       boostCap: toBaseUnits(10_000),
     };
   });
+  app.get('/api/v2/payments/stripe/paymentmethods', ({ viewer }) => ({
+    paymentmethods: viewer.merchant ? [TEST_CARD] : [],
+  }));
   app.get('/api/v1/wallet/count', ({ viewer }) => ({ count: wires.tokens(viewer.guid) }));
 
   app.get('/api/v1/wallet/transactions', ({ viewer, present, query }) =>

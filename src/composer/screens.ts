@@ -29,7 +29,7 @@ declare module '@/frame/navigation/routes' {
       onConfirm: () => void;
       onDismiss?: () => void;
     };
-    ChannelSelectScreen: { onSelect: (channel: UserModel) => void };
+    ChannelSelectScreen: { username?: string; onSelect: (channel: UserModel) => void };
   }
 }
 
@@ -53,6 +53,8 @@ interface ComposeParams {
 }
 
 export const composerScreens: ScreenLoaders = {
+  ChannelSelectScreen: () => import('./offer/ChannelSelectScreen'),
   Compose: () => import('./screen/ComposerStack'),
+  SupervelmCompose: () => import('./offer/SupervelmComposeScreen'),
   SupervelmConfirmation: () => import('./screen/SupervelmConfirmation'),
 };

@@ -7,15 +7,19 @@ export enum ReplyType {
   live,
 }
 
+export enum PaymentType {
+  cash,
+  tokens,
+}
+
 /** Money or tokens that a post offers to a channel for its reply. */
 export interface SupervelmOffer {
-  channel: Pick<UserModel, 'guid' | 'username' | 'name'>;
+  channel: Pick<UserModel, 'guid' | 'username' | 'name' | 'merchant' | 'supervelm_settings'>;
   payment_options: {
     amount: number;
     /** The card that pays. */
     payment_method_id?: string;
-    /** 0 cash, 1 tokens. */
-    payment_type: 0 | 1;
+    payment_type: PaymentType;
   };
   reply_type: ReplyType;
   /** The reply has to be posted to Twitter too. */
