@@ -16,6 +16,13 @@ export class PortraitBarItem {
     return this.activities.some(({ seen }) => !seen);
   }
 
+  /** Nothing if there is no other post. */
+  without(guid: string): PortraitBarItem | undefined {
+    const others = this.activities.filter((post) => post.guid !== guid);
+    if (others.length === this.activities.length) return this;
+    return others.length > 0 ? new PortraitBarItem(this.user, others) : undefined;
+  }
+
   preloadImages(): void {
     const withMedia = this.activities.filter((post) => post.hasMedia());
     const pictures = withMedia.map((post) => post.getThumbSource('xlarge'));

@@ -53,7 +53,10 @@ export function createPortraitPageStore(options: PortraitPageOptions) {
       },
 
       prev() {
-        if (this.index > 0) this.setIndex(this.index - 1);
+        const isLeft = (post: ActivityModel, place: number) =>
+          place < this.index && !post.is_leaving;
+        const previous = activities.findLastIndex(isLeft);
+        if (previous >= 0) this.setIndex(previous);
         else prevUser();
       },
 

@@ -3,6 +3,7 @@ import { observable } from 'mobx';
 import { VELMS_GUID } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { ActivityModel } from '@/models/entities/ActivityModel';
+import { BaseModel } from '@/models/entities/BaseModel';
 import type { Sandbox } from '../../../sandbox/server';
 import { signIn } from '../../../testing/signIn';
 import { startSandbox } from '../../../testing/startSandbox';
@@ -134,6 +135,20 @@ describe('with the server', () => {
     expect(read(store.items)).toEqual(shown);
     expect(store.loading).toBe(false);
     sandbox.faults.clear();
+  });
+
+  test('a moment that is deleted leaves the bar, with its channel if that has no other', async () => {
+    const store = createStore();
+    await store.load();
+    const one = store.items.find(({ activities }) => activities.length === 1)!;
+    const several = store.items.find(({ activities }) => activities.length > 1)!;
+    const others = several.activities.slice(1);
+    for (const { activities } of [one, several]) {
+      BaseModel.events.emit('deleteEntity', ActivityModel.create({ guid: activities[0]!.guid }));
+    }
+    const left = new Map(store.items.map(({ user, activities }) => [user.guid, activities]));
+    expect(left.has(one.user.guid)).toBe(false);
+    expect(left.get(several.user.guid)).toEqual(others);
   });
 
   test('what was asked for an account that has left is not shown', async () => {

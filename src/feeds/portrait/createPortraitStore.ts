@@ -96,13 +96,20 @@ export function createPortraitStore() {
       this.items = injectBoosts(unseenFirst(channels));
     },
 
+    /** A post was deleted. Who has no other leaves the bar. */
+    remove({ guid }: BaseModel): void {
+      this.items = this.items.flatMap((item) => item.without(guid) ?? []);
+    },
+
     listenSubscriptions(): void {
       if (this.subscription) return;
       const onChange = ({ shouldUpdateFeed }: { shouldUpdateFeed: boolean }) => {
         if (shouldUpdateFeed) void this.load();
       };
-      BaseModel.events.on('toggleSubscription', onChange);
-      this.subscription = () => void BaseModel.events.off('toggleSubscription', onChange);
+      const { remove } = this;
+      BaseModel.events.on('toggleSubscription', onChange).on('deleteEntity', remove);
+      this.subscription = () =>
+        void BaseModel.events.off('toggleSubscription', onChange).off('deleteEntity', remove);
     },
 
     reset(): void {
