@@ -1,6 +1,7 @@
 import type { ImageSource } from 'expo-image';
+import tinycolor from 'tinycolor2';
 
-/** The colour of a picture as a whole, as "#rrggbb". */
+/** The colour value of a picture as a whole. */
 export async function getAverageColor({ uri = '', headers }: ImageSource): Promise<string> {
   const response = await fetch(uri, { headers });
   if (!response.ok) throw new Error(`No picture: ${response.status}`);
@@ -11,6 +12,6 @@ export async function getAverageColor({ uri = '', headers }: ImageSource): Promi
   });
   const canvas = new OffscreenCanvas(1, 1).getContext('2d')!;
   canvas.drawImage(image, 0, 0);
-  const [red = 0, green = 0, blue = 0] = canvas.getImageData(0, 0, 1, 1).data;
-  return `#${[red, green, blue].map((part) => part.toString(16).padStart(2, '0')).join('')}`;
+  const [r = 0, g = 0, b = 0] = canvas.getImageData(0, 0, 1, 1).data;
+  return tinycolor({ r, g, b }).toHexString();
 }

@@ -2,6 +2,7 @@ import { Avatar } from '../avatar/Avatar';
 import { IconButtonCircle } from '../buttons/IconButtonCircle';
 import { PressableLine } from '../buttons/PressableLine';
 import { PressableScale } from '../buttons/PressableScale';
+import { SmallCircleButton } from '../buttons/SmallCircleButton';
 import { Row } from '../layout/Row';
 import { B1 } from '../typography/texts';
 import { picture } from './picture';
@@ -44,6 +45,21 @@ export function AvatarsPage() {
         <PressableLine onPress={ignorePress}>
           <B1 vertical="M">A line across the screen</B1>
         </PressableLine>
+      </Specimen>
+      <Specimen name="SmallCircleButton">
+        <Row align="centerStart">
+          <SmallCircleButton
+            accessibilityLabel="More"
+            name="dots-horizontal"
+            onPress={ignorePress}
+          />
+          <SmallCircleButton
+            accessibilityLabel="More"
+            name="dots-horizontal"
+            onPress={ignorePress}
+            raised={false}
+          />
+        </Row>
       </Specimen>
       <Specimen name="IconButtonCircle">
         <Row>
