@@ -41,6 +41,7 @@ declare module '@/frame/navigation/routes' {
 }
 
 export const channelsScreens: ScreenLoaders = {
+  BlogView: () => import('./blogs/BlogsViewScreen'),
   Channel: () => import('./profile/ChannelScreen'),
   Interactions: () => import('./interactions/InteractionsScreen'),
   TierManagementScreen: () => import('./tiers/TierManagementScreen'),

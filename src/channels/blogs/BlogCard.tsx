@@ -4,7 +4,6 @@ import { View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { AppNavigation } from '@/frame/navigation/routes';
-import { findScreen } from '@/frame/navigation/screens';
 import { Avatar } from '@/kit/avatar/Avatar';
 import { MPressable } from '@/kit/buttons/MPressable';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
@@ -49,9 +48,7 @@ export const BlogCard = observer(function BlogCard({
   const openComments = useComments(blog);
   const { ownerObj: owner } = blog;
   const open = () => {
-    if (!blog.can(FLAG_VIEW, true)) return;
-    if (findScreen('BlogView')) navigation?.push('BlogView', { blog });
-    else navigation?.push('Activity', { entity: blog });
+    if (blog.can(FLAG_VIEW, true)) navigation?.push('BlogView', { blog });
   };
   return (
     <View style={styles.card}>

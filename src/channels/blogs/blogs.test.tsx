@@ -1,0 +1,45 @@
+import { render, screen } from '@testing-library/react-native';
+
+import { BlogModel } from '@/models/entities/BlogModel';
+import { sandboxFor } from '../../../testing/sandboxFor';
+import { BlogCard } from './BlogCard';
+import { fetchBlog, getGivenBlog } from './fetchBlog';
+import { renderHTML } from './renderHTML';
+
+const sandbox = sandboxFor('ada');
+const getBody = (html: string) => /<body>([^]*)<\/body>/.exec(renderHTML(html))?.[1];
+
+test.each([
+  ['bytes that came as characters', ' <p>caf\u00c3\u00a9</p> ', '<p>café</p>'],
+  ['characters that are none', ' <p>café</p> ', ' <p>café</p> '],
+  ['characters beyond them', ' “café” ', ' “café” '],
+  ['pictures of no frame', '<img src="//a.example/b">', '<img src="//a.example/b">'],
+  ['what would lead away', '<META http-equiv=refresh><base href="//a"><p>Hi', '<p>Hi'],
+  [
+    'frames',
+    '<iframe src="//a.example"></iframe>',
+    '<div class="iframewrapper"><iframe src="https://a.example"></iframe></div>',
+  ],
+])('a blog with %s', (_, html, body) => {
+  expect(getBody(html)).toBe(body);
+});
+
+test('a blog is found by its address, and completed where only its card is known', async () => {
+  const stored = sandbox.state.posts.all().find(({ subtype }) => subtype === 'blog')!;
+  const { guid, title } = stored;
+  const named = await fetchBlog({ slug: `a-few-words-${guid}` });
+  expect(named).toMatchObject({ title, description: expect.stringContaining('<p>') });
+
+  const card = getGivenBlog({ blog: { guid, title } })!;
+  expect(await fetchBlog({}, card)).toBe(card);
+  expect(card.description).toBe(named.description);
+  expect(getGivenBlog({ blog: '../me' as never })).toBeUndefined();
+});
+
+test('a card has its title on one line, and without a title none', () => {
+  const owner = { ownerObj: { guid: '1', username: 'grace' }, time_created: '1700000000' };
+  render(<BlogCard entity={BlogModel.create({ ...owner, guid: '2', title: ' Of\nstars ' })} />);
+  expect(screen.getByText('Of stars')).toBeTruthy();
+  screen.rerender(<BlogCard entity={{ ...owner, guid: '3' }} />);
+  expect(screen.getByText('grace')).toBeTruthy();
+});
