@@ -11,8 +11,10 @@ it('finds posts while the member types, however the line behaves', async () => {
   await page.getByTestId('post').first().waitFor();
   const openSearch = () => page.getByLabel('Search...').filter({ visible: true }).click();
   const field = page.getByLabel('Discovery Search Input');
-  // A browser keeps the newsfeed below.
-  const results = page.locator('div', { has: field, hasNotText: 'New Moment' }).first();
+  // A browser keeps the newsfeed and the first screen of the section below.
+  const results = page
+    .locator('div', { has: field, hasNotText: /New Moment|Trending tags/ })
+    .first();
   const posts = results.getByTestId('post');
   const waitForOnly = async (text: string) => {
     await posts.filter({ hasText: text }).waitFor();
