@@ -2,6 +2,7 @@ import { render, screen } from '@testing-library/react-native';
 
 import { BlogModel } from '@/models/entities/BlogModel';
 import { sandboxFor } from '../../../testing/sandboxFor';
+import { screens } from '../../../testing/signIn';
 import { BlogCard } from './BlogCard';
 import { fetchBlog, getGivenBlog } from './fetchBlog';
 import { renderHTML } from './renderHTML';
@@ -34,6 +35,19 @@ test('a blog is found by its address, and completed where only its card is known
   expect(await fetchBlog({}, card)).toBe(card);
   expect(card.description).toBe(named.description);
   expect(getGivenBlog({ blog: '../me' as never })).toBeUndefined();
+});
+
+test('a blog that the member has paid for opens once', async () => {
+  const { members, posts } = sandbox.state;
+  const blog = posts.all().find(({ subtype }) => subtype === 'blog')!;
+  blog.wire_threshold = posts.all().find(({ wire_threshold: price }) => price)!.wire_threshold;
+  members.lookUp('ada')!.zuro = true;
+  const { description, paywall } = await fetchBlog({ guid: blog.guid });
+  expect({ description, paywall }).toEqual({
+    description: expect.stringContaining('<p>'),
+    paywall: '',
+  });
+  expect(screens.push).not.toHaveBeenCalled();
 });
 
 test('a card has its title on one line, and without a title none', () => {

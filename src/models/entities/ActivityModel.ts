@@ -276,8 +276,10 @@ export class ActivityModel extends BaseModel {
     try {
       const record = await serviceLocator.resolve('wire').unlock(this.guid);
       if (record) this.update({ paywall: '', ...record });
-      if (this.entity_guid && this.perma_url?.startsWith(APP_URI)) {
-        serviceLocator.navigation.push('BlogView', { guid: this.entity_guid, unlock: true });
+      const { entity_guid, guid, perma_url } = this;
+      // A blog itself is read where it was unlocked.
+      if (entity_guid && entity_guid !== guid && perma_url?.startsWith(APP_URI)) {
+        serviceLocator.navigation.push('BlogView', { guid: entity_guid, unlock: true });
       }
       return record;
     } catch (failure) {
