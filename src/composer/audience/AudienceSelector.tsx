@@ -32,7 +32,7 @@ export interface AudienceSelectorProps {
   store?: ComposeStore;
   /** Offers only those who pay, or only groups. */
   mode?: 'monetized' | 'groups';
-  title?: string;
+  title: string;
   /** Takes the choice in place of the post. */
   onSelect?: (audience: Audience) => void;
   onClose: () => void;
@@ -112,7 +112,7 @@ export const AudienceSelector = observer(function AudienceSelector({
           </Button>
         }
         onBack={onClose}
-        title={title ?? i18n.t('composer.audienceSelector.title')}
+        title={title}
         titleType="H3"
       />
       {mode === 'monetized' ? (

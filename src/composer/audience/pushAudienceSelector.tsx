@@ -1,26 +1,19 @@
-import { Dimensions } from 'react-native';
-
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { askInSheet } from '@/kit/sheets/askInSheet';
 
 import { AudienceSelector, type AudienceSelectorProps } from './AudienceSelector';
-
-const height = Math.floor(Dimensions.get('window').height * 0.8);
 
 /**
  * Has the member choose whom something is for. What they tap counts at once; the answer tells whether
  * they have closed the sheet by its buttons.
  */
 export async function pushAudienceSelector(
-  settings: Omit<AudienceSelectorProps, 'onClose'>,
+  settings: Omit<AudienceSelectorProps, 'onClose' | 'title'> & { title?: string },
 ): Promise<boolean> {
+  const { title = serviceLocator.i18n.t('composer.audienceSelector.title') } = settings;
   const answer = await askInSheet<true>(
-    (close) => <AudienceSelector {...settings} onClose={() => close(true)} />,
-    {
-      accessibilityLabel:
-        settings.title ?? serviceLocator.i18n.t('composer.audienceSelector.title'),
-      snapPoints: [height],
-    },
+    (close) => <AudienceSelector {...settings} onClose={() => close(true)} title={title} />,
+    { accessibilityLabel: title, snapPoints: ['80%'] },
   );
   return answer ?? false;
 }

@@ -29,18 +29,20 @@ export interface PosterOptionsControls {
 export function PosterOptionsSheet({ ref }: { ref: Ref<PosterOptionsControls> }) {
   const sheet = useRef<BottomSheetControls>(null);
   const [screens] = useState(() => createNavigationContainerRef<PosterRoutes>());
+  // Nothing is built before it is wanted: the composer has to open at once.
+  const [firstRoute, setFirstRoute] = useState<keyof PosterRoutes>();
   const margin = useSheetMargin();
-  const show = () => sheet.current?.expand();
-  useImperativeHandle(ref, () => ({
-    show,
-    navigateTo: (route) => {
-      show();
-      screens.navigate(route as 'PosterOptions');
-    },
-  }));
+
+  const navigateTo = (route: keyof PosterRoutes) => {
+    if (!firstRoute) return setFirstRoute(route);
+    sheet.current?.expand();
+    screens.navigate(route as 'PosterOptions');
+  };
+  useImperativeHandle(ref, () => ({ show: () => navigateTo('PosterOptions'), navigateTo }));
   const startAnew = () => {
     if (screens.canGoBack()) screens.dispatch(StackActions.popToTop());
   };
+  if (!firstRoute) return null;
   return (
     <BottomSheet
       ref={sheet}
@@ -48,13 +50,14 @@ export function PosterOptionsSheet({ ref }: { ref: Ref<PosterOptionsControls> })
       enableContentPanningGesture
       handleComponent={PlainHandle}
       handleStyle={styles.handle}
+      index={0}
       keyboardBehavior="interactive"
       keyboardBlurBehavior="restore"
       onClose={startAnew}
       snapPoints={['90%']}
       style={margin}
     >
-      <PosterStackNavigator ref={screens} />
+      <PosterStackNavigator ref={screens} firstRoute={firstRoute} />
     </BottomSheet>
   );
 }

@@ -21,12 +21,19 @@ import { ZuroMonetize } from './ZuroMonetize';
 
 const Stack = createStackNavigator<PosterRoutes>();
 
+interface PosterStackNavigatorProps {
+  /** Where it opens. The list lies below any other screen. */
+  firstRoute: keyof PosterRoutes;
+  ref: Ref<NavigationContainerRef<PosterRoutes>>;
+}
+
 /** The list of options, and a screen for each. */
-export function PosterStackNavigator({ ref }: { ref: Ref<NavigationContainerRef<PosterRoutes>> }) {
+export function PosterStackNavigator({ firstRoute, ref }: PosterStackNavigatorProps) {
   const { styles } = serviceLocator;
+  const routes = [...new Set(['PosterOptions', firstRoute])].map((name) => ({ name }));
   return (
     <NavigationIndependentTree>
-      <BaseNavigationContainer ref={ref} theme={styles.navTheme}>
+      <BaseNavigationContainer ref={ref} initialState={{ routes }} theme={styles.navTheme}>
         <Stack.Navigator
           screenOptions={{
             headerShown: false,

@@ -6,14 +6,14 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import { upgradeToZuro } from '@/frame/navigation/upgradeToZuro';
 import { MenuItemOption } from '@/kit/menus/MenuItemOption';
-import type { BottomSheetModalControls } from '@/kit/sheets/BottomSheetModal';
+import { BottomSheetModal, type BottomSheetModalControls } from '@/kit/sheets/BottomSheetModal';
 import { B1 } from '@/kit/typography/texts';
 import { BaseModel } from '@/models/entities/BaseModel';
 import { useCurrentUser } from '@/network/sessions/useCurrentUser';
 
 import { useComposeContext } from '../store/ComposeContext';
 import { PosterScreen } from './PosterScreen';
-import { SchedulePickerSheet } from './SchedulePickerSheet';
+import { SchedulePicker } from './SchedulePicker';
 
 /** When the post comes out. */
 export const ScheduleSelector = observer(function ScheduleSelector() {
@@ -28,6 +28,7 @@ export const ScheduleSelector = observer(function ScheduleSelector() {
     picker.current?.present();
   };
   const select = (date: Date) => {
+    picker.current?.dismiss();
     if (BaseModel.isScheduled(date)) store?.setTimeCreated(date.getTime());
     else showNotification(i18n.t('capture.scheduleError'), 'warning', 3000);
   };
@@ -50,12 +51,9 @@ export const ScheduleSelector = observer(function ScheduleSelector() {
         selected={Boolean(time)}
         title={i18n.t('capture.customTime')}
       />
-      <SchedulePickerSheet
-        ref={picker}
-        date={time}
-        dismiss={() => picker.current?.dismiss()}
-        onDateSelected={select}
-      />
+      <BottomSheetModal ref={picker} hasList>
+        <SchedulePicker date={time} onDateSelected={select} />
+      </BottomSheetModal>
     </PosterScreen>
   );
 });

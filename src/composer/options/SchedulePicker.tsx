@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { type Ref, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeInRight, FadeOutLeft } from 'react-native-reanimated';
 
@@ -8,7 +8,6 @@ import { Button } from '@/kit/buttons/Button';
 import { MonthCalendar } from '@/kit/inputs/MonthCalendar';
 import { TimePicker } from '@/kit/inputs/TimePicker';
 import { BottomSheetButton } from '@/kit/sheets/BottomSheetButton';
-import { BottomSheetModal, type BottomSheetModalControls } from '@/kit/sheets/BottomSheetModal';
 import { Delayed } from '@/kit/status/Delayed';
 import { H3 } from '@/kit/typography/texts';
 
@@ -29,34 +28,8 @@ interface SchedulePickerProps {
   onDateSelected: (date: Date) => void;
 }
 
-interface SchedulePickerSheetProps extends SchedulePickerProps {
-  ref: Ref<BottomSheetModalControls>;
-  /** Closes the sheet. */
-  dismiss: () => void;
-}
-
-/** Asks for a day, and then for a time on it. */
-export function SchedulePickerSheet({
-  ref,
-  date,
-  onDateSelected,
-  dismiss,
-}: SchedulePickerSheetProps) {
-  return (
-    <BottomSheetModal ref={ref} hasList>
-      <SchedulePicker
-        date={date}
-        onDateSelected={(chosen) => {
-          onDateSelected(chosen);
-          dismiss();
-        }}
-      />
-    </BottomSheetModal>
-  );
-}
-
-/** Made anew each time the sheet opens. What is drawn around it meanwhile does not undo the choice. */
-function SchedulePicker({ date, onDateSelected }: SchedulePickerProps) {
+/** Asks for a day, and then for a time on it. What is drawn around it meanwhile does not undo the choice. */
+export function SchedulePicker({ date, onDateSelected }: SchedulePickerProps) {
   const { i18n } = serviceLocator;
   const [today] = useState(() => dayjs());
   const [selected, setSelected] = useState(() => (date ? dayjs(date) : today));
