@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { Button } from '@/kit/buttons/Button';
@@ -9,6 +10,9 @@ import type { Audience } from '../store/Audience';
 import type { ComposeStore } from '../store/createComposeStore';
 import { pushAudienceSelector } from './pushAudienceSelector';
 
+// Names of groups can be long.
+const styles = StyleSheet.create({ place: { flexShrink: 1 } });
+
 /** Says whom the post is for, and opens the choice. */
 export const ComposeAudienceSelector = observer(function ComposeAudienceSelector({
   store,
@@ -17,17 +21,19 @@ export const ComposeAudienceSelector = observer(function ComposeAudienceSelector
 }) {
   const open = useSingleTap(() => pushAudienceSelector({ store }));
   return (
-    <Button
-      align="start"
-      icon={<Icon color="Link" name="chevron-down" size="small" />}
-      mode="outline"
-      onPress={open}
-      reversedIcon
-      size="pill"
-      type="action"
-    >
-      {getLabel(store.audience)}
-    </Button>
+    <View style={styles.place}>
+      <Button
+        align="start"
+        icon={<Icon color="Link" name="chevron-down" size="small" />}
+        mode="outline"
+        onPress={open}
+        reversedIcon
+        size="pill"
+        type="action"
+      >
+        {getLabel(store.audience)}
+      </Button>
+    </View>
   );
 });
 

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { FadeInRight, FadeOutLeft } from 'react-native-reanimated';
+import Animated, { FadeInRight } from 'react-native-reanimated';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { Button } from '@/kit/buttons/Button';
@@ -36,7 +36,7 @@ export function SchedulePicker({ date, onDateSelected }: SchedulePickerProps) {
   const [isChoosingTime, setChoosingTime] = useState(false);
 
   const step = isChoosingTime ? (
-    <Animated.View key="time" entering={FadeInRight} exiting={FadeOutLeft} style={styles.step}>
+    <Animated.View key="time" entering={FadeInRight} style={styles.step}>
       <View style={styles.header}>
         <H3 accessibilityRole="header" align="center">
           {selected.format('MMMM Do')}
@@ -56,7 +56,7 @@ export function SchedulePicker({ date, onDateSelected }: SchedulePickerProps) {
       </Delayed>
     </Animated.View>
   ) : (
-    <Animated.View key="day" entering={FadeInRight} exiting={FadeOutLeft} style={styles.step}>
+    <Animated.View key="day" entering={FadeInRight} style={styles.step}>
       <MonthCalendar
         from={selected.format(DAY)}
         maximumDay={today.add(FARTHEST, 'year').format(DAY)}

@@ -174,6 +174,8 @@ export function ButtonComponent({
       style={{
         alignSelf: alignments[stretch ? 'stretch' : align],
         borderRadius: styles.body.borderRadius,
+        // In a browser a long label would widen it beyond its place.
+        maxWidth: '100%',
       }}
       testID={testID}
       {...pressableProps}
