@@ -1,11 +1,11 @@
 import { FlashList } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
 import { type ReactElement, useEffect, useRef } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { UNIT } from '@/foundation/styles/tokens';
 import { withErrorBoundary } from '@/kit/errors/withErrorBoundary';
-import { Row } from '@/kit/layout/Row';
 import { PressableText } from '@/kit/typography/PressableText';
 
 import { createRefreshControl } from '../lists/createRefreshControl';
@@ -13,6 +13,8 @@ import { FeedListEmpty } from '../lists/FeedListEmpty';
 import { DiscoveryTagRow } from './DiscoveryTagRow';
 import { DiscoveryTagsManager, type DiscoveryTagsManagerControls } from './DiscoveryTagsManager';
 import type { DiscoveryTag, DiscoveryV2Store } from './DiscoveryV2Store';
+
+const styles = StyleSheet.create({ manage: { alignItems: 'flex-end', padding: UNIT.L } });
 
 export interface DiscoveryTagsListProps {
   store: DiscoveryV2Store;
@@ -51,7 +53,7 @@ export const DiscoveryTagsList = withErrorBoundary(
         ListHeaderComponent={
           <>
             {header}
-            {showManageTags && (tags.length > 0 || isSettled) && <ManageTagsRow />}
+            {showManageTags && <ManageTagsRow isShown={tags.length > 0 || isSettled} />}
           </>
         }
         data={tags}
@@ -67,15 +69,19 @@ export const DiscoveryTagsList = withErrorBoundary(
 
 const getKey = ({ value }: DiscoveryTag) => String(value);
 
-function ManageTagsRow() {
+/** The sheet stays while the row is away: saving from it loads the tags anew. */
+function ManageTagsRow({ isShown }: { isShown: boolean }) {
   const manager = useRef<DiscoveryTagsManagerControls>(null);
   return (
-    <Row align="centerBetween" space="L">
-      <Row flex />
-      <PressableText color="secondary" onPress={() => manager.current?.present()}>
-        Manage Tags
-      </PressableText>
+    <>
+      {isShown && (
+        <View style={styles.manage}>
+          <PressableText color="secondary" onPress={() => manager.current?.present()}>
+            Manage Tags
+          </PressableText>
+        </View>
+      )}
       <DiscoveryTagsManager ref={manager} />
-    </Row>
+    </>
   );
 }

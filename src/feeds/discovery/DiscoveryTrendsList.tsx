@@ -43,6 +43,7 @@ export const DiscoveryTrendsList = observer(function DiscoveryTrendsList({
 }: DiscoveryTrendsListProps) {
   const { allFeed, loading, refreshing } = store;
   const list = useRef<FeedListStickyHandle>(null);
+  const manager = useRef<DiscoveryTagsManagerControls>(null);
 
   // Before the first page, which takes its place below.
   useState(() => {
@@ -70,7 +71,15 @@ export const DiscoveryTrendsList = observer(function DiscoveryTrendsList({
   return (
     <FeedListSticky
       ref={list}
-      emptyMessage={isBusy ? <CenteredLoading /> : (emptyMessage ?? <AddTags />)}
+      // Not in the empty message, which gives way to a spinner as soon as the choice is saved.
+      bottomComponent={<DiscoveryTagsManager ref={manager} />}
+      emptyMessage={
+        isBusy ? (
+          <CenteredLoading />
+        ) : (
+          (emptyMessage ?? <AddTags onPress={() => manager.current?.present()} />)
+        )
+      }
       feedStore={allFeed}
       header={header}
       onRefresh={refresh}
@@ -91,18 +100,13 @@ const Trends = observer(function Trends({ store }: { store: DiscoveryV2Store }) 
   );
 });
 
-function AddTags() {
+function AddTags({ onPress }: { onPress: () => void }) {
   const { i18n } = serviceLocator;
   const { height } = useWindowDimensions();
-  const manager = useRef<DiscoveryTagsManagerControls>(null);
   return (
     <Column align="centerBoth" containerStyle={{ height: height / 2 }}>
       <MText style={styles.addTags}>{i18n.t('discovery.addTags')}</MText>
-      <LegacyButton
-        onPress={() => manager.current?.present()}
-        text={i18n.t('discovery.selectTags')}
-      />
-      <DiscoveryTagsManager ref={manager} />
+      <LegacyButton onPress={onPress} text={i18n.t('discovery.selectTags')} />
     </Column>
   );
 }
