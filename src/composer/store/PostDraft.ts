@@ -1,3 +1,4 @@
+import { throttle } from 'es-toolkit/function/throttle';
 import { pick } from 'es-toolkit/object/pick';
 import { compareStructural, reaction, runInAction } from 'mobx';
 
@@ -13,6 +14,9 @@ import type { Audience } from './Audience';
 import type { ComposeStore } from './createComposeStore';
 
 const MOST_DRAFTS = 5;
+
+/** In milliseconds: whoever types fast does not wait for the storage at every key. */
+const SAVE_INTERVAL = 300;
 
 /** Whatever else is lost with the app: a post for a few must not come back as one for everybody. */
 const OPTIONS = [
@@ -72,18 +76,29 @@ export function getWriting(store: ComposeStore): Omit<PostDraft, 'place'> | unde
   };
 }
 
+const save = throttle(
+  (guid: string | null, place: string, writing?: Omit<PostDraft, 'place'>) => {
+    // What another account does is not for this one to keep.
+    if (serviceLocator.session.guid !== guid) return;
+    const others = drafts.get().filter((each) => each.place !== place);
+    drafts.set(writing ? [...others, { place, ...writing }].slice(-MOST_DRAFTS) : others);
+  },
+  SAVE_INTERVAL,
+  { edges: ['trailing'] },
+);
+
 /** Brings back what was written at a place, and keeps what is written there from now on. */
 export function keepDraft(store: ComposeStore, place: string): PostDraft | undefined {
+  save.flush();
   const { guid } = serviceLocator.session;
   const draft = drafts.get().find((each) => each.place === place);
   if (draft) restore(store, draft);
   reaction(
     () => getWriting(store),
     (writing) => {
-      // What another account does is not for this one to keep.
-      if (serviceLocator.session.guid !== guid) return;
-      const others = drafts.get().filter((each) => each.place !== place);
-      drafts.set(writing ? [...others, { place, ...writing }].slice(-MOST_DRAFTS) : others);
+      save(guid, place, writing);
+      // The end of a post, or its way to the server, may be the last thing that the app does.
+      if (!writing || writing.sentAt) save.flush();
     },
     { equals: compareStructural },
   );
