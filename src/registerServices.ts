@@ -1,4 +1,5 @@
 import { registerBoostsServices } from './boosts/registerBoostsServices';
+import { registerComposerServices } from './composer/registerComposerServices';
 import { registerFeedsServices } from './feeds/registerFeedsServices';
 import { serviceLocator } from './foundation/container/serviceLocator';
 import { registerFoundationServices } from './foundation/registerFoundationServices';
@@ -14,4 +15,5 @@ registerModelServices(serviceLocator);
 registerFrameServices(serviceLocator);
 registerMediaServices(serviceLocator);
 registerFeedsServices(serviceLocator);
+registerComposerServices();
 registerBoostsServices();

@@ -32,13 +32,16 @@ export const ComposeBottomBar = observer(function ComposeBottomBar({
   const { i18n, navigation } = serviceLocator;
   const { allowedMode, isEdit, isSupervelmReply, supervelmRequest } = store;
   const pick = useSingleTap(() => store.selectFromGallery(allowedMode));
-  const openCamera = () => {
+  const leaveKeyboard = (open: () => void) => () => {
     Keyboard.dismiss();
+    open();
+  };
+  const openCamera = leaveKeyboard(() =>
     navigation.navigate('Capture', {
       mode: allowedMode ?? undefined,
       onMediaConfirmed: (media) => store.onMediaFromCamera(media),
-    });
-  };
+    }),
+  );
   const canOffer = !isSupervelmReply && !IS_IPAD && !IS_TENANT && findScreen('SupervelmCompose');
   return (
     <View style={styles.bar}>
@@ -64,7 +67,7 @@ export const ComposeBottomBar = observer(function ComposeBottomBar({
           accessibilityLabel={i18n.t('supervelm.supervelm')}
           color={supervelmRequest ? 'Link' : undefined}
           name="supervelm"
-          onPress={onSupervelm}
+          onPress={leaveKeyboard(onSupervelm)}
           size="large"
         />
       )}
@@ -72,10 +75,7 @@ export const ComposeBottomBar = observer(function ComposeBottomBar({
       <IconButton
         accessibilityLabel={i18n.t('capture.postOptions')}
         name="cog"
-        onPress={() => {
-          Keyboard.dismiss();
-          onOptions();
-        }}
+        onPress={leaveKeyboard(onOptions)}
         size="large"
       />
     </View>

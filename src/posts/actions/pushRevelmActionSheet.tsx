@@ -4,6 +4,7 @@ import { pushActionSheet, type SheetAction } from '@/kit/sheets/pushActionSheet'
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 
 import { revelm, undoRevelm } from './revelm';
+import { shareToGroup } from './shareToGroup';
 
 /** Whether the sheet would have anything to offer. */
 export function canPassOn(): boolean {
@@ -40,13 +41,22 @@ export async function pushRevelmActionSheet(
     );
   }
   if (canQuote()) {
-    actions.push({
-      title: i18n.t('quote'),
-      iconName: 'edit',
-      onPress: () => {
-        if (permissions.canCreatePost(true)) navigation.push('Compose', { isRevelm: true, entity });
+    actions.push(
+      {
+        title: i18n.t('quote'),
+        iconName: 'edit',
+        onPress: () => {
+          if (permissions.canCreatePost(true))
+            navigation.push('Compose', { isRevelm: true, entity });
+        },
       },
-    });
+      {
+        title: i18n.t('groupShare'),
+        iconType: 'material-community',
+        iconName: 'account-multiple',
+        onPress: () => permissions.canCreatePost(true) && shareToGroup(entity),
+      },
+    );
   }
   pushActionSheet(actions);
 }
