@@ -56,6 +56,7 @@ export const AudienceSelector = observer(function AudienceSelector({
     if (onSelect) onSelect(audience);
     else if (store) void chooseAudience(store, audience);
   });
+  const isForSale = mode !== 'groups' && !IS_TENANT && (store?.canBeSold ?? true);
   const chosenGroup = current.type === 'group' ? current.value : undefined;
   const renderGroup = useCallback(
     ({ item: group, index }: { item: GroupModel; index: number }) => (
@@ -78,7 +79,7 @@ export const AudienceSelector = observer(function AudienceSelector({
           title={i18n.t('composer.audienceSelector.audience.public.title')}
         />
       )}
-      {mode !== 'groups' && !IS_TENANT && (
+      {isForSale && (
         <AudienceRow
           onPress={() => choose({ type: 'zuro' })}
           selected={current.type === 'zuro'}
@@ -86,7 +87,7 @@ export const AudienceSelector = observer(function AudienceSelector({
           title={i18n.t('composer.audienceSelector.audience.zuro.title')}
         />
       )}
-      {mode !== 'groups' && !IS_TENANT && !IS_IOS && (
+      {isForSale && !IS_IOS && (
         <MembershipChoices
           chosen={current.type === 'membership' ? current.tier.urn : undefined}
           onChoose={(tier) => choose({ type: 'membership', value: tier.guid, tier })}

@@ -95,3 +95,15 @@ test('who lacks the plan buys it first, or chooses somebody else', async () => {
   await bought;
   expect([name, member.zuro, read(store).audience]).toEqual(['UpgradeScreen', true, 'zuro']);
 });
+
+test('a post with an offer is not sold as well, and says so', async () => {
+  const navigate = (_name: string, { onSave }: { onSave: (offer: object) => void }) => onSave({});
+  const store = createComposeStore({ navigation: { navigate } } as never);
+  await chooseAudience(store, choices.membership());
+  await store.openSupervelmModal();
+  expect([read(store).audience, store.paywalled, store.canBeSold]).toEqual([
+    'public',
+    false,
+    false,
+  ]);
+});

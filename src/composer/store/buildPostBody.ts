@@ -28,9 +28,7 @@ export function buildPostBody(post: ComposeStore): PostBody {
       },
     }),
     ...(supervelmObject && { supervelm_reply_guid: supervelmObject.guid }),
-    ...(post.paywalled &&
-      !supervelmRequest &&
-      !supervelmObject && { paywall: true, wire_threshold: post.wire_threshold }),
+    ...(post.paywalled && post.canBeSold && { paywall: true, wire_threshold: post.wire_threshold }),
     ...(post.isRevelm && { revelm_guid: post.entity?.guid }),
     ...(title && { title }),
     nsfw: post.nsfw,

@@ -148,6 +148,10 @@ export function createComposeStore(props: ComposeProps = {}) {
       get isSupervelmReply(): boolean {
         return this.supervelmObject !== undefined;
       },
+      /** A post that offers money for a reply, or earns it as one, is not sold as well. */
+      get canBeSold(): boolean {
+        return !this.supervelmRequest && !this.isSupervelmReply;
+      },
       /** In points, for the text input and what measures it. */
       get fontSize(): number {
         return this.attachments.hasAttachment || this.text.length > LONGEST_LARGE_TEXT ? 18 : 22;
@@ -174,6 +178,7 @@ export function createComposeStore(props: ComposeProps = {}) {
           this.supervelmRequest = undefined;
         }
         if (mode === 'monetizedPost') {
+          if (!this.canBeSold) return false;
           await pushAudienceSelector({ store: this, mode: 'monetized' });
           if (!isPaying(this.audience)) return false;
         }
@@ -193,7 +198,9 @@ export function createComposeStore(props: ComposeProps = {}) {
           const keep = (offer?: SupervelmOffer) => {
             runInAction(() => {
               this.supervelmRequest = offer;
-              if (offer) this.createMode = 'supervelm';
+              if (!offer) return;
+              this.createMode = 'supervelm';
+              if (isPaying(this.audience)) this.setAudience({ type: 'public' });
             });
             resolve(offer);
           };
