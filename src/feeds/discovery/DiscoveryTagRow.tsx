@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { AppNavigation } from '@/frame/navigation/routes';
+import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { MenuItem } from '@/kit/menus/MenuItem';
 
 import type { DiscoveryTag } from './DiscoveryV2Store';
@@ -16,14 +17,11 @@ interface DiscoveryTagRowProps {
 export function DiscoveryTagRow({ tag, zuro }: DiscoveryTagRowProps) {
   const navigation = useNavigation<AppNavigation>();
   const title = `#${tag.value}`;
-  return (
-    <MenuItem
-      noBorderTop
-      onPress={() => navigation.push('DiscoverySearch', { query: title, zuro })}
-      subtitle={describe(tag)}
-      title={title}
-    />
+  const open = useSingleTap(
+    () => navigation.push('DiscoverySearch', { query: title, zuro }),
+    title,
   );
+  return <MenuItem noBorderTop onPress={open} subtitle={describe(tag)} title={title} />;
 }
 
 function describe({ posts_count, votes_count }: DiscoveryTag): string {

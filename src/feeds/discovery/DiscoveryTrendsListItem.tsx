@@ -5,6 +5,7 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { excerpt } from '@/foundation/text/excerpt';
 import type { AppNavigation } from '@/frame/navigation/routes';
 import { MPressable } from '@/kit/buttons/MPressable';
+import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { withErrorBoundary } from '@/kit/errors/withErrorBoundary';
 import { Icon } from '@/kit/icons/Icon';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
@@ -45,11 +46,11 @@ export const DiscoveryTrendsListItem = withErrorBoundary(function DiscoveryTrend
   const navigation = useNavigation<AppNavigation>();
   const { entity, title, hashtag } = data;
 
-  const open = () => {
+  const open = useSingleTap(() => {
     if (!entity) navigation.push('DiscoverySearch', { query: title || `#${hashtag}` });
     else if (entity.subtype === 'blog') navigation.push('BlogView', { blog: entity });
     else navigation.push('Activity', { entity });
-  };
+  }, data);
   const Partial = isHero && entity ? HeroPartial : title ? RichPartial : TrendingHashtagPartial;
   return (
     <MPressable onPress={open} underlayColor="transparent">
