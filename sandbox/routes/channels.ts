@@ -35,6 +35,14 @@ export function addChannelRoutes(app: FastifyInstance, state: SandboxState): voi
     return {};
   });
 
+  /** Places that begin like what is typed: those where members live. */
+  app.get('/api/v1/geolocation/list', ({ query }) => {
+    const { q } = z.object({ q: z.string() }).parse(query);
+    const cities = new Set(members.all().map(({ city }) => city));
+    const found = [...cities].filter((city) => city.toLowerCase().startsWith(q.toLowerCase()));
+    return { status: 'success', results: found.map((city) => ({ address: { city } })) };
+  });
+
   for (const picture of ['avatar', 'banner'] as const) {
     app.post(`/api/v1/channel/${picture}`, async (request) => {
       const { viewer } = request;

@@ -43,6 +43,7 @@ declare module '@/frame/navigation/routes' {
 export const channelsScreens: ScreenLoaders = {
   BlogView: () => import('./blogs/BlogsViewScreen'),
   Channel: () => import('./profile/ChannelScreen'),
+  ChannelEdit: () => import('./edit/ChannelEditScreen'),
   Interactions: () => import('./interactions/InteractionsScreen'),
   TierManagementScreen: () => import('./tiers/TierManagementScreen'),
   TierScreen: () => import('./tiers/TierScreen'),

@@ -1,0 +1,45 @@
+import { openApp } from './openApp';
+import { submitLogin } from './submitLogin';
+
+it('changes a channel, and loses nothing of it when the server refuses at first', async () => {
+  const { sandbox, page } = await openApp();
+  const ada = sandbox.state.members.lookUp('ada')!;
+  const { avatar_guid, banner_guid } = ada;
+  await submitLogin(page);
+  await page.getByTestId('post').first().waitFor();
+  await page.goto('/ada');
+  await page.getByText('Edit', { exact: true }).click();
+
+  for (const picture of ['Banner', 'Avatar']) {
+    const chooser = page.waitForEvent('filechooser');
+    await page.getByRole('button', { name: picture }).click();
+    await (await chooser).setFiles('sandbox/media/files/lake.webp');
+    const upload = `/api/v1/channel/${picture.toLowerCase()}`;
+    await page.waitForResponse((response) => response.url().includes(upload));
+  }
+  expect(ada.avatar_guid).not.toBe(avatar_guid);
+  expect(ada.banner_guid).not.toBe(banner_guid);
+
+  await page.getByLabel('Display Name').fill('Ada L.');
+  await page.getByLabel('Bio').fill('Maps, mostly.');
+  await page.getByLabel('Location').fill('Ber');
+  await page.getByText('Bergen').click();
+  await page.getByText('Add Link').click();
+  await page.getByLabel('Add Social Link').fill('https://www.reddit.com/u/ada');
+  await page.getByText('Add', { exact: true }).click();
+
+  sandbox.faults.add({ path: 'api/v1/channel/info', status: 400, times: 1 });
+  await page.getByText('Save', { exact: true }).click();
+  await page.waitForTimeout(1000);
+  expect(await page.getByLabel('Display Name').inputValue()).toBe('Ada L.');
+  expect(ada.name).toBe('Ada Lindqvist');
+
+  await page.getByText('Save', { exact: true }).click();
+  await page.getByRole('heading', { name: 'Ada L.' }).waitFor();
+  await page.getByText('Maps, mostly.').filter({ visible: true }).first().waitFor();
+  expect(ada).toMatchObject({ name: 'Ada L.', city: 'Bergen', dob: '1991-04-17' });
+  expect(ada.social_profiles.at(-1)).toEqual({
+    key: 'reddit',
+    value: 'https://www.reddit.com/u/ada',
+  });
+});

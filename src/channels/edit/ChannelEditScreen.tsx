@@ -1,0 +1,96 @@
+import { observer } from 'mobx-react-lite';
+import { useLayoutEffect, useState } from 'react';
+import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { isAbort } from '@/foundation/errors/isAbort';
+import { showNotification } from '@/foundation/toasts/showNotification';
+import type { RouteScreenProps } from '@/frame/navigation/routes';
+import { SaveButton } from '@/kit/buttons/SaveButton';
+import { useSingleTap } from '@/kit/buttons/useSingleTap';
+import { InputContainer } from '@/kit/inputs/InputContainer';
+import { Screen } from '@/kit/screens/Screen';
+import { useRouteRemoval } from '@/kit/sheets/useRouteRemoval';
+import { getErrorMessage } from '@/models/entities/getErrorMessage';
+import { LocationAutoSuggest } from './LocationAutoSuggest';
+import { ProfilePictureField } from './ProfilePictureField';
+import { SocialLinksField } from './SocialLinksField';
+
+/** What the member changes about their own channel. What was typed stays until the server has it. */
+export default observer(function ChannelEditScreen({
+  navigation,
+  route,
+}: RouteScreenProps<'ChannelEdit'>) {
+  const { i18n } = serviceLocator;
+  const { store } = route.params;
+  const { channel } = store;
+  const [draft, setDraft] = useState(() => ({
+    name: channel?.name ?? '',
+    briefdescription: channel?.briefdescription ?? '',
+    city: channel?.city ?? '',
+    dob: channel?.dob || undefined,
+    social_profiles: [...(channel?.social_profiles ?? [])],
+  }));
+  const change = (changes: Partial<typeof draft>) => setDraft((held) => ({ ...held, ...changes }));
+  const { bottom } = useSafeAreaInsets();
+  const close = useRouteRemoval(undefined);
+
+  const save = useSingleTap(async () => {
+    if (!channel) return;
+    try {
+      await store.save(draft);
+      close();
+    } catch (failure) {
+      if (isAbort(failure)) return;
+      serviceLocator.log.exception('[ChannelEditScreen]', failure);
+      showNotification(getErrorMessage(failure) || i18n.t('errorMessage'), 'danger', 3000);
+    }
+  });
+  useLayoutEffect(
+    () => navigation.setOptions({ headerRight: () => <SaveButton onPress={save} /> }),
+    [navigation, save],
+  );
+  if (!channel) return null;
+
+  return (
+    <Screen>
+      <KeyboardAwareScrollView
+        bottomOffset={50}
+        contentContainerStyle={{ paddingBottom: bottom + 50 }}
+        keyboardShouldPersistTaps="handled"
+      >
+        <ProfilePictureField kind="banner" profile={store} source={channel.getBannerSource()} />
+        <ProfilePictureField kind="avatar" profile={store} source={channel.getAvatarSource()} />
+        <InputContainer
+          multiline
+          noBottomBorder
+          onChangeText={(briefdescription) => change({ briefdescription })}
+          placeholder={i18n.t('channel.edit.bio')}
+          returnKeyType="default"
+          scrollEnabled={false}
+          value={draft.briefdescription}
+        />
+        <InputContainer
+          noBottomBorder
+          onChangeText={(name) => change({ name })}
+          placeholder={i18n.t('channel.edit.displayName')}
+          value={draft.name}
+        />
+        <InputContainer
+          dateFormat="ISOString"
+          inputType="dateInput"
+          noBottomBorder
+          onChangeText={(dob) => change({ dob })}
+          placeholder={i18n.t('channel.edit.dob')}
+          value={draft.dob}
+        />
+        <LocationAutoSuggest onChangeText={(city) => change({ city })} value={draft.city} />
+        <SocialLinksField
+          links={draft.social_profiles}
+          onChange={(social_profiles) => change({ social_profiles })}
+        />
+      </KeyboardAwareScrollView>
+    </Screen>
+  );
+});
