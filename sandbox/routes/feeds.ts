@@ -129,7 +129,9 @@ export function addFeedRoutes(app: FastifyInstance, state: SandboxState): void {
 
   app.get('/api/v3/newsfeed/subscribed/latest/count', ({ viewer, query }) => {
     const { from_timestamp } = z.object({ from_timestamp: milliseconds }).parse(query);
-    const isNew = ({ time_created }: Activity) => time_created * 1000 > from_timestamp;
+    // Who has written a post knows of it.
+    const isNew = ({ owner_guid, time_created }: Activity) =>
+      time_created * 1000 > from_timestamp && owner_guid !== viewer.guid;
     return { count: posts.subscribed(viewer.guid).filter(isNew).length };
   });
 
