@@ -38,7 +38,17 @@ it('leads from a name to the channel, and from there to the next, whatever becom
   await page.getByText('Block', { exact: true }).click();
   await page.getByText('Unblock channel').click();
   await see('First loaf out of the new oven').waitFor();
-  await page.getByRole('button', { name: 'Subscribe', exact: true }).last().click();
+  const taken = page.waitForResponse(/api\/v1\/subscribe\//);
+  // Further down are other channels to subscribe to.
+  const subscribe = page.getByRole('button', { name: 'Subscribe', exact: true });
+  await subscribe.filter({ visible: true }).first().click();
+  await taken;
   await page.getByRole('button', { name: 'Subscribed' }).last().waitFor();
   expect(members.subscriptions.to(members.lookUp('mateo')!.guid)).toHaveLength(subscribers);
+
+  // Nothing of it stays over the channel below, which has such a button too.
+  await goBack();
+  await see('Astronomer at a very small observatory').waitFor();
+  const shown = page.getByText('Subscribed', { exact: true }).filter({ visible: true });
+  expect(await shown.count()).toBe(1);
 });

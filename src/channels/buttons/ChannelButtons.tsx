@@ -8,6 +8,7 @@ import { Button } from '@/kit/buttons/Button';
 import { SmallCircleButton } from '@/kit/buttons/SmallCircleButton';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { Subscribe, type SubscribeProps } from '@/kit/channels/Subscribe';
+import { useExiting } from '@/kit/layout/useExiting';
 import { pushActionSheet } from '@/kit/sheets/pushActionSheet';
 import type { UserModel } from '@/models/entities/UserModel';
 import { storesContext } from '@/models/stores/storesContext';
@@ -21,7 +22,7 @@ import { useCreateChatRoom } from './useCreateChatRoom';
 const HIDDEN = { opacity: 0, transform: [{ scale: 0.8 }] };
 const SHOWN = { opacity: 1, transform: [{ scale: 1 }] };
 /** Stays a moment, so that the member sees that they are subscribed. */
-const exiting = new Keyframe({ from: SHOWN, to: HIDDEN }).duration(200).delay(700);
+const createExit = () => new Keyframe({ from: SHOWN, to: HIDDEN }).duration(200).delay(700);
 
 /** No `entering`: in a browser that would leave the button at the width that it had then. */
 const appearing = { animationName: { from: HIDDEN, to: SHOWN }, animationDuration: 150 };
@@ -71,6 +72,7 @@ export const ChannelButtons = observer(function ChannelButtons({
 }: ChannelButtonsProps) {
   const { channel, tiers } = store;
   const chat = useContext(storesContext)?.chat;
+  const exiting = useExiting(createExit);
   const openOnce = useSingleTap((open?: () => void) => open?.());
   if (!channel) return null;
 

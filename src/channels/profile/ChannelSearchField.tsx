@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { type ComponentRef, useEffect, useRef } from 'react';
-import Animated, { Easing, Keyframe } from 'react-native-reanimated';
+import Animated, { Easing, Keyframe, type ReanimatedKeyframe } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
@@ -12,10 +12,11 @@ import type { ChannelStore } from './createChannelStore';
 const ABOVE = { transform: [{ translateY: -208 }] };
 const SHOWN = { transform: [{ translateY: 0 }], easing: Easing.bezier(0.16, 0.4, 0.3, 1) };
 const entering = new Keyframe({ from: ABOVE, to: SHOWN }).duration(500);
-const exiting = new Keyframe({
-  from: { transform: [{ translateY: 0 }] },
-  to: { ...ABOVE, easing: SHOWN.easing },
-}).duration(500);
+export const createSearchExit = () =>
+  new Keyframe({
+    from: { transform: [{ translateY: 0 }] },
+    to: { ...ABOVE, easing: SHOWN.easing },
+  }).duration(500);
 
 /** In milliseconds. The menu that leads here gives the focus back to where it was opened. */
 const FOCUS_DELAY = 200;
@@ -41,12 +42,14 @@ const styles = themedStyleSheet({
 });
 
 export interface ChannelSearchFieldProps {
+  exiting: ReanimatedKeyframe;
   store: ChannelStore;
   onClose: () => void;
 }
 
 /** Looks for posts of the channel. */
 export const ChannelSearchField = observer(function ChannelSearchField({
+  exiting,
   store,
   onClose,
 }: ChannelSearchFieldProps) {
@@ -61,12 +64,17 @@ export const ChannelSearchField = observer(function ChannelSearchField({
     onClose();
     store.clearSearch();
   };
+  const search = () => {
+    // What is found are posts.
+    store.setTab('feed');
+    store.filterChannelFeed();
+  };
   return (
     <Animated.View entering={entering} exiting={exiting} style={[styles.field, { top: top + 8 }]}>
       <ThemedTextInput
         ref={input}
         onChangeText={(text) => store.setChannelSearch(text)}
-        onSubmitEditing={() => store.filterChannelFeed()}
+        onSubmitEditing={search}
         placeholder="Search Channel"
         placeholderTextColor={theme.getColor('SecondaryText')}
         returnKeyType="search"

@@ -9,12 +9,13 @@ import type { AppNavigation } from '@/frame/navigation/routes';
 import { SmallCircleButton } from '@/kit/buttons/SmallCircleButton';
 import { Subscribe } from '@/kit/channels/Subscribe';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
+import { useExiting } from '@/kit/layout/useExiting';
 import { withAlpha } from '@/kit/layout/withAlpha';
 import { MText } from '@/kit/typography/MText';
 import { Image } from '@/platform/Image';
 import { ChannelButtons } from '../buttons/ChannelButtons';
 import type { ChannelButton } from '../buttons/getChannelButtons';
-import { ChannelSearchField } from './ChannelSearchField';
+import { ChannelSearchField, createSearchExit } from './ChannelSearchField';
 import type { ChannelStore } from './createChannelStore';
 import { isLight } from './useBannerColor';
 
@@ -22,7 +23,7 @@ const FADE = { duration: 300 };
 const CLEAR = { opacity: 0 };
 const SHOWN = { opacity: 1 };
 const appearing = { animationName: { from: CLEAR, to: SHOWN }, animationDuration: FADE.duration };
-const exiting = new Keyframe({ from: SHOWN, to: CLEAR }).duration(FADE.duration);
+const createExit = () => new Keyframe({ from: SHOWN, to: CLEAR }).duration(FADE.duration);
 
 const styles = themedStyleSheet({
   bar: [{ position: 'absolute', top: 0, left: 0, right: 0, zIndex: 2 }],
@@ -67,6 +68,8 @@ export const ChannelTopBar = observer(function ChannelTopBar({
   const { top } = useSafeAreaInsets();
   const [isSearching, setSearching] = useState(false);
   const fade = useAnimatedStyle(() => ({ opacity: withTiming(withBg ? 1 : 0, FADE) }), [withBg]);
+  const titleExit = useExiting(createExit);
+  const searchExit = useExiting(createSearchExit);
   const { channel } = store;
 
   const iconColor =
@@ -114,7 +117,7 @@ export const ChannelTopBar = observer(function ChannelTopBar({
           />
         )}
         {withBg && channel ? (
-          <Animated.View exiting={exiting} style={[styles.title, appearing]}>
+          <Animated.View exiting={titleExit} style={[styles.title, appearing]}>
             <MText
               accessibilityRole="header"
               numberOfLines={1}
@@ -148,7 +151,13 @@ export const ChannelTopBar = observer(function ChannelTopBar({
           />
         )}
       </View>
-      {isSearching && <ChannelSearchField onClose={() => setSearching(false)} store={store} />}
+      {isSearching && (
+        <ChannelSearchField
+          exiting={searchExit}
+          onClose={() => setSearching(false)}
+          store={store}
+        />
+      )}
     </Pressable>
   );
 });

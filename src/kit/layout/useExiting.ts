@@ -1,0 +1,15 @@
+import { useLayoutEffect, useState } from 'react';
+import { type ReanimatedKeyframe, ReduceMotion } from 'react-native-reanimated';
+
+/**
+ * For the `exiting` of a view that may leave before the component does. Once the component itself
+ * leaves, nothing moves any more: a browser would go on with it over the next screen.
+ */
+export function useExiting(create: () => ReanimatedKeyframe): ReanimatedKeyframe {
+  const [exiting] = useState(create);
+  useLayoutEffect(() => {
+    exiting.reduceMotion(ReduceMotion.System);
+    return () => void exiting.reduceMotion(ReduceMotion.Always);
+  }, [exiting]);
+  return exiting;
+}
