@@ -58,12 +58,15 @@ const SupervelmComposeScreen = observer(function SupervelmComposeScreen({
     if (field) setErrors((before) => ({ ...before, [field]: undefined }));
   };
 
-  const cards = useSavedCards(IS_FROM_STORE) ?? [];
-  const canPayCash = !IS_FROM_STORE && cards.length > 0;
+  const saved = useSavedCards(IS_FROM_STORE);
+  // Until the cards are known, an offer in cash stays one.
+  const cards = saved ?? [];
+  const wasCash = data?.payment_options?.payment_type === PaymentType.cash;
+  const canPayCash = !IS_FROM_STORE && (saved ? saved.length > 0 : wasCash);
   const card = cards.find(({ id }) => id === entries.cardId) ?? cards[0];
   const form: OfferForm = {
     ...entries,
-    cardId: card?.id,
+    cardId: saved ? card?.id : entries.cardId,
     paymentMethod: canPayCash ? entries.paymentMethod : PaymentType.tokens,
   };
   const isCash = form.paymentMethod === PaymentType.cash;

@@ -1,0 +1,39 @@
+import { openApp } from './openApp';
+import { submitLogin } from './submitLogin';
+
+it('offers a channel tokens for its reply, and mentions it in the post', async () => {
+  const { page, sandbox } = await openApp();
+  await submitLogin(page);
+  await page.getByTestId('ComposeButton').click();
+  await page.getByText('Create a post', { exact: true }).click();
+  const text = page.getByTestId('PostInput');
+  await text.pressSequentially('Hello @lin', { delay: 50 });
+  await page.getByText('@linus', { exact: true }).click();
+  await text.pressSequentially('how are you?');
+
+  await page.getByRole('button', { name: 'Supervelm' }).last().click();
+  await page.getByTestId('dismissButton').click();
+  await page.getByText('Target Channel', { exact: true }).click();
+  await page.getByLabel('Username').pressSequentially('linus', { delay: 50 });
+  await page.getByRole('button', { name: /@linus/ }).click();
+  await page.getByLabel('Offer (Token)').fill('');
+  await page.getByLabel('Offer (Token)').pressSequentially('12.5');
+  await page.getByRole('checkbox').click();
+  await page.getByText('Done', { exact: true }).click();
+
+  const request = page.waitForRequest(
+    (each) => each.method() === 'PUT' && each.url().includes('newsfeed/activity'),
+  );
+  await page.getByTestId('PostButton').click();
+  await page.getByRole('button', { name: 'Confirm' }).click();
+  expect((await request).postDataJSON()).toMatchObject({
+    message: 'Hello @linus how are you?',
+    supervelm_request: {
+      receiver_guid: sandbox.state.members.lookUp('linus')!.guid,
+      payment_options: { amount: 12.5, payment_type: 1 },
+      reply_type: 0,
+      terms_agreed: true,
+    },
+  });
+  await page.getByText('Supervelm request has been sent.').waitFor();
+});
