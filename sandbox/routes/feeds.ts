@@ -368,4 +368,14 @@ function addSuggestions(app: FastifyInstance, state: SandboxState): void {
     const { items, next } = pageOf(newGroupsFor(viewer), query);
     return { entities: items.map((group) => present.group(group)), 'load-next': next };
   });
+
+  // A tenant's network is small enough to list everybody.
+  app.get('/api/v3/multi-tenant/lists/user', ({ viewer, present, query }) => {
+    const all = members.all().filter(({ guid }) => !members.areApart(viewer.guid, guid));
+    return { data: pageOf(all, query).items.map((member) => suggest(present.user(member))) };
+  });
+  app.get('/api/v3/multi-tenant/lists/group', ({ present, query }) => {
+    const { items } = pageOf(groups.all(), query);
+    return { data: items.map((group) => suggest(present.group(group))) };
+  });
 }
