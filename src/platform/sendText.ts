@@ -1,11 +1,10 @@
-import { Platform } from 'react-native';
+import { requireNativeModule } from 'expo';
 
-/** Hands a text to another app. Android asks the member for one of those that take texts. */
-export async function sendText(text: string): Promise<void> {
-  if (Platform.OS !== 'android') throw new Error('Only Android hands texts to other apps');
-  const { startActivityAsync } = await import('expo-intent-launcher');
-  await startActivityAsync('android.intent.action.SEND', {
-    type: 'text/plain',
-    extra: { 'android.intent.extra.TEXT': text },
-  });
+interface TextSender {
+  sendText(text: string, packageName: string): void;
+}
+
+/** Hands a text to another app, by its store package. Only Android can do that, with `modules/send-text`. */
+export async function sendText(text: string, packageName: string): Promise<void> {
+  requireNativeModule<TextSender>('SendText').sendText(text, packageName);
 }

@@ -37,7 +37,7 @@ export function share(
 /** To the network's separate chat app, or to the page where the member can get it. */
 async function sendToChat(link: string): Promise<void> {
   try {
-    if (await isAppInstalled(ANDROID_CHAT_APP)) await sendText(link);
+    if (await isAppInstalled(ANDROID_CHAT_APP)) await sendText(link, ANDROID_CHAT_APP);
     else await Linking.openURL(`market://details?id=${ANDROID_CHAT_APP}`);
   } catch (failure) {
     serviceLocator.log.exception('[Share] send to', failure);
