@@ -4,8 +4,10 @@ import type { Page } from 'playwright-core';
 import { openApp } from './openApp';
 import { submitLogin } from './submitLogin';
 
-/** The links in a post are told from its words by their colour alone. */
-const OPTIONS: RunOptions = { rules: { 'link-in-text-block': { enabled: false } } };
+/** Colours are each network's own choice; on the welcome screen they also come and go. */
+const OPTIONS: RunOptions = {
+  rules: { 'color-contrast': { enabled: false }, 'link-in-text-block': { enabled: false } },
+};
 
 /** What keeps somebody from using the screen in view. */
 async function findBarriers(page: Page): Promise<string[]> {
