@@ -23,6 +23,8 @@ it('gives a post its audience and its options, each where the member left it', a
   await page.goBack();
   // Whoever closes the sheet finds its list when they come back.
   await page.getByRole('dialog', { name: 'Post Options' }).waitFor({ state: 'hidden' });
+  // A click that meets the last of the falling sheet would scroll it back into view.
+  await page.waitForTimeout(500);
   await press('Post Options');
   await page.getByRole('button', { name: 'Tag #print' }).waitFor();
   await page.getByRole('button', { name: 'Visibility Loggedin' }).waitFor();
