@@ -35,6 +35,10 @@ const styles = themedStyleSheet({
   icon: [{ fontSize: 25 }],
 });
 
+const IN_HEADER: ChannelButton[] = ['edit', 'subscribe', 'supervelm'];
+/** The field of the search would cover half of them. */
+const NOT_WITH_SEARCH: ChannelButton[] = [...IN_HEADER, 'wire', 'postSubscription', 'chat'];
+
 export interface ChannelTopBarProps {
   navigation: Pick<AppNavigation, 'goBack' | 'push'>;
   store: ChannelStore;
@@ -116,7 +120,7 @@ export const ChannelTopBar = observer(function ChannelTopBar({
             reverseColor={iconReverseColor}
           />
         )}
-        {withBg && channel ? (
+        {withBg && channel && !isSearching ? (
           <Animated.View exiting={titleExit} style={[styles.title, appearing]}>
             <MText
               accessibilityRole="header"
@@ -143,7 +147,7 @@ export const ChannelTopBar = observer(function ChannelTopBar({
           <ChannelButtons
             iconColor={iconColor}
             iconReverseColor={iconReverseColor}
-            notShow={getHidden(withBg, channel?.isSubscribed())}
+            notShow={isSearching ? NOT_WITH_SEARCH : getHidden(withBg, channel?.isSubscribed())}
             onEditPress={() => navigation.push('ChannelEdit', { store })}
             onSearchChannelPressed={hideInput ? undefined : () => setSearching(true)}
             raisedIcons={!withBg}
@@ -165,9 +169,7 @@ export const ChannelTopBar = observer(function ChannelTopBar({
 /** The header of the channel has the others. */
 function getHidden(withBg: boolean, isSubscribed = false): ChannelButton[] {
   return [
-    'edit',
-    'subscribe',
-    'supervelm',
+    ...IN_HEADER,
     ...(isSubscribed ? [] : ['wire' as const]),
     ...(withBg ? ['postSubscription' as const] : []),
   ];
