@@ -1,4 +1,4 @@
-import { type ReactElement, type ReactNode } from 'react';
+import { type ReactElement, type ReactNode, useDeferredValue } from 'react';
 import { FlatList } from 'react-native';
 
 import { B1 } from '@/kit/typography/texts';
@@ -40,6 +40,7 @@ interface SuggestionListProps<Item> extends Pick<
 export function SuggestionList<Item>({
   flatListComponent: List = PlainList,
   emptyText,
+  data,
   ...listProps
 }: SuggestionListProps<Item>) {
   return (
@@ -52,6 +53,7 @@ export function SuggestionList<Item>({
           </B1>
         ) : undefined
       }
+      data={useDeferredValue(data)}
       keyboardDismissMode="none"
       keyboardShouldPersistTaps="handled"
     />

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { startTransition, useEffect, useRef, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { useKeyboardState } from 'react-native-keyboard-controller';
 import useLatestCallback from 'use-latest-callback';
@@ -46,9 +46,11 @@ export function useAutoComplete(options: AutoCompleteOptions) {
   const caret = selection?.start;
   useEffect(() => {
     // Text and caret are reported one after the other, and between the two they don't fit together.
-    const frame = requestAnimationFrame(() =>
-      setQuery(findTypedTag(text, caret === undefined ? undefined : { start: caret })?.query ?? ''),
-    );
+    const frame = requestAnimationFrame(() => {
+      const tag = findTypedTag(text, caret === undefined ? undefined : { start: caret });
+      // The next key does not wait for the list.
+      startTransition(() => setQuery(tag?.query ?? ''));
+    });
     return () => cancelAnimationFrame(frame);
   }, [text, caret]);
 
