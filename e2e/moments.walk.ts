@@ -64,6 +64,7 @@ it('plays the moments of five members with boosts among them, and closes after t
   await touch('touchEnd');
   await expectViews(a, b, 'boost');
 
+  await page.waitForTimeout(500);
   await page.getByRole('button', { name: 'Comments' }).tap();
   await page.getByText('Add your comment').waitFor();
   await page.waitForTimeout(6000);

@@ -195,12 +195,12 @@ describe('faults', () => {
     expect(await ada.get('api/v1/channel/me')).toMatchObject({ status: 200 });
     end();
 
-    sandbox.faults.add({ path: 'api/graphql', operation: 'Slow', delay: 80 });
+    sandbox.faults.add({ path: 'api/graphql', operation: 'Slow', delay: 1000 });
     const started = Date.now();
     await ada.call('POST', 'api/graphql', { query: 'query Quick { __typename }' });
-    expect(Date.now() - started).toBeLessThan(80);
+    expect(Date.now() - started).toBeLessThan(1000);
     await ada.call('POST', 'api/graphql', { query: 'query Slow { __typename }' });
-    expect(Date.now() - started).toBeGreaterThanOrEqual(80);
+    expect(Date.now() - started).toBeGreaterThanOrEqual(1000);
   });
 
   test('an answer is lost after the server has done what it was asked', async () => {

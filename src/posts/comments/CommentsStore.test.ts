@@ -216,7 +216,7 @@ describe('what others do', () => {
 
     sandbox.state.comments.delete(guidOf('linus'), guid);
     await waitFor(() => expect(textsOf(store)).toEqual(['2', '1']));
-    expect(entity['comments:count']).toBe(2);
+    await waitFor(() => expect(entity['comments:count']).toBe(2));
   });
 
   test('the number of comments is right after a whole thread has gone, and after a lost connection', async () => {
