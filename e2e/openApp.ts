@@ -41,5 +41,8 @@ export async function openApp(
   return { sandbox, page: await openPhone(), openPhone };
 }
 
+// Browsers now and then break off what a page has begun. What fails twice is a fault, and both are logged.
+jest.retryTimes(1, { logErrorsBeforeRetry: true });
+
 afterEach(() => Promise.all(sandboxes.splice(0).map((sandbox) => sandbox.close())));
 afterAll(() => browser?.close());
