@@ -8,6 +8,7 @@ import {
   useRef,
   useState,
 } from 'react';
+import useLatestCallback from 'use-latest-callback';
 
 import { IS_IOS, IS_IPAD } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
@@ -69,10 +70,10 @@ function DiscoveryV2Screen({ navigation, route: { params } }: DiscoveryV2ScreenP
     }
   }, [activeTabId, latestFeed]);
 
-  const refreshRecommended = () => {
+  const refreshRecommended = useLatestCallback(() => {
     if (store.activeTabId === 'channels') channels.current?.refreshList();
     if (store.activeTabId === 'groups') groups.current?.refreshList();
-  };
+  });
 
   // The content waits for it, or it would load another tab first. A link that is opened again has new
   // parameters, and leads back to its tab.
@@ -83,8 +84,7 @@ function DiscoveryV2Screen({ navigation, route: { params } }: DiscoveryV2ScreenP
       refreshRecommended();
     }
     setTabChosen(true);
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, [store, params]);
+  }, [store, params, refreshRecommended]);
 
   useFocusEffect(useCallback(() => store.clearBadge(), [store]));
 
