@@ -1,9 +1,4 @@
 import {
-  createNativeStackNavigator,
-  type NativeStackNavigationOptions,
-} from '@react-navigation/native-stack';
-
-import {
   IS_FROM_STORE,
   IS_IOS,
   IS_IPAD,
@@ -12,9 +7,8 @@ import {
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { TranslationKey } from '@/foundation/i18n/TranslationKey';
 import { channelRouteId } from '@/frame/navigation/channelRouteId';
-import { declareRoutes, type RouteTable } from '@/frame/navigation/declareRoutes';
 import { Part } from '@/frame/navigation/parts';
-import type { RouteParams } from '@/frame/navigation/routes';
+import { ScreenStack, type StackRoutes } from '@/frame/navigation/ScreenStack';
 import { NO_HEADER } from '@/frame/navigation/stackOptions';
 import {
   AccountScreenOptions,
@@ -24,20 +18,15 @@ import {
   SecurityScreenOptions,
 } from './menus/optionLists';
 
-type Routes = RouteTable<NativeStackNavigationOptions>;
-
-const Stack = createNativeStackNavigator<RouteParams>();
-
 /** The member's side of the app: the menu, the settings, and what the menu opens. */
 export default function MoreStack() {
   return (
     <>
-      <Stack.Navigator
+      <ScreenStack
+        headerShown
         initialRouteName={IS_IPAD ? 'Settings' : 'Drawer'}
-        screenOptions={serviceLocator.styles.defaultScreenOptions}
-      >
-        {declareRoutes(Stack.Screen, { ...getSettingsRoutes(), ...featureRoutes })}
-      </Stack.Navigator>
+        routes={{ ...getSettingsRoutes(), ...featureRoutes }}
+      />
       <Part name="FloatingAudioPlayer" />
     </>
   );
@@ -45,7 +34,7 @@ export default function MoreStack() {
 
 const bare = { options: NO_HEADER };
 
-function getSettingsRoutes(): Routes {
+function getSettingsRoutes(): StackRoutes {
   const titled = (title: TranslationKey) => ({
     options: { title: serviceLocator.i18n.t(title) },
   });
@@ -102,7 +91,7 @@ function getSettingsRoutes(): Routes {
   };
 }
 
-const featureRoutes: Routes = {
+const featureRoutes: StackRoutes = {
   Drawer: bare,
   Wallet: bare,
   Analytics: bare,

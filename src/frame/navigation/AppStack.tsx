@@ -1,19 +1,13 @@
-import {
-  createNativeStackNavigator,
-  type NativeStackNavigationOptions,
-} from '@react-navigation/native-stack';
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { observer } from 'mobx-react-lite';
 
 import { IS_IPAD } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { channelRouteId } from './channelRouteId';
-import { declareRoutes, type RouteTable } from './declareRoutes';
 import { useAppIsOpen } from './readiness';
-import type { RouteParams } from './routes';
+import { ScreenStack, type StackRoutes } from './ScreenStack';
 import { NO_HEADER } from './stackOptions';
 import { TabsScreen } from './tabs/TabsScreen';
-
-const Stack = createNativeStackNavigator<RouteParams>();
 
 /** The app of a signed-in member: the tabs, and the screens that cover them. */
 export const AppStack = observer(function AppStack() {
@@ -23,16 +17,12 @@ export const AppStack = observer(function AppStack() {
 
 function AppNavigator() {
   useAppIsOpen();
-  return (
-    <Stack.Navigator screenOptions={serviceLocator.styles.defaultScreenOptions}>
-      {declareRoutes(Stack.Screen, getRoutes())}
-    </Stack.Navigator>
-  );
+  return <ScreenStack headerShown routes={getRoutes()} />;
 }
 
 const bare = { options: NO_HEADER };
 
-function getRoutes(): RouteTable<NativeStackNavigationOptions> {
+function getRoutes(): StackRoutes {
   const { i18n, styles } = serviceLocator;
   const plainHeader: NativeStackNavigationOptions = {
     headerStyle: { backgroundColor: styles.getColor('PrimaryBackground') },
