@@ -16,8 +16,9 @@ const readGroups = (rows: { entity: EntityRecord }[]) =>
   rows.map(({ entity }) => GroupModel.checkOrCreate(entity));
 
 interface GroupsListProps {
-  header: ReactElement;
-  ref: Ref<OffsetListHandle>;
+  /** Slides away while the list is scrolled down. */
+  header?: ReactElement;
+  ref?: Ref<OffsetListHandle>;
 }
 
 /** Groups that the member might want to join. */
@@ -36,7 +37,7 @@ export const GroupsList = ({ header, ref }: GroupsListProps) => (
     map={readGroups}
     offsetPagination
     renderItem={renderGroup}
-    sticky
+    sticky={header !== undefined}
   />
 );
 

@@ -115,6 +115,7 @@ function getInAppRoutes(): Routes {
     TierScreen: { options: { ...headerCard, title: 'Tier Management' } },
     GroupsList: { options: headerless },
     GroupsDiscovery: { options: headerless },
+    GroupsManage: { options: headerless },
     GroupView: { options: headerless },
     BoostUpgrade: {},
   };

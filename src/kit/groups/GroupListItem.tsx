@@ -6,6 +6,7 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { EntityRecord } from '@/models/entities/records';
 import { GroupModel } from '@/models/entities/GroupModel';
 
+import { useSingleTap } from '../buttons/useSingleTap';
 import { BoostedLabel } from '../channels/BoostedLabel';
 import { abbrev } from '../controls/abbrev';
 import { capitalize } from '../controls/capitalize';
@@ -30,6 +31,10 @@ export const GroupListItem = observer(function GroupListItem({
   const { i18n, navigation } = serviceLocator;
   const group = useMemo(() => GroupModel.checkOrCreate(record), [record]);
   const { brief_description: description } = group;
+  const open = useSingleTap(
+    () => navigation.push('GroupView', { group, scrollToBottom: true }),
+    group,
+  );
   return (
     <MenuItem
       // A button must not hold another.
@@ -39,9 +44,7 @@ export const GroupListItem = observer(function GroupListItem({
       borderless
       icon={<SubscribeButton group={group} onPress={onPress} />}
       isRightIconButton
-      onPress={
-        noNavigate ? undefined : () => navigation.push('GroupView', { group, scrollToBottom: true })
-      }
+      onPress={noNavigate ? undefined : open}
       title={group.name ?? ''}
     >
       <B2 color="secondary">

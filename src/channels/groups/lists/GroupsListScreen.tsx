@@ -1,0 +1,90 @@
+import { useCallback, useState } from 'react';
+import { View } from 'react-native';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { OnboardingOverlay } from '@/frame/explainer/OnboardingOverlay';
+import { IS_IPAD } from '@/foundation/config/constants';
+import type { RouteScreenProps } from '@/frame/navigation/routes';
+import { Recommendation } from '@/feeds/recommendations/Recommendation';
+import { Button } from '@/kit/buttons/Button';
+import { Divider } from '@/kit/controls/Divider';
+import { Row } from '@/kit/layout/Row';
+import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
+import { OffsetList } from '@/kit/lists/OffsetList';
+import { Screen } from '@/kit/screens/Screen';
+import { ScreenHeader } from '@/kit/screens/ScreenHeader';
+import { AnimatedHeight } from '@/kit/status/AnimatedHeight';
+import { Topbar } from '@/kit/topbar/Topbar';
+import { H3 } from '@/kit/typography/texts';
+import type { EntityRecord } from '@/models/entities/records';
+
+import { GroupMemberships } from './GroupMemberships';
+import { GroupsEmpty } from './GroupsEmpty';
+import { renderGroup } from './renderGroup';
+
+const styles = themedStyleSheet({ empty: ['borderTopHair', 'bcolorPrimaryBorder'] });
+
+/** The groups that the member is in, and ways to others. */
+export default function GroupsListScreen({ navigation, route }: RouteScreenProps<'GroupsList'>) {
+  const title = serviceLocator.i18n.t('discovery.filters.groups');
+  const [hadGroups, setHadGroups] = useState(false);
+  const noticeGroups = useCallback((rows: EntityRecord[]) => {
+    if (rows.length > 0) setHadGroups(true);
+  }, []);
+  return (
+    <Screen onlyTopEdge safe>
+      {route.params?.showTopBar ? (
+        <Topbar navigation={navigation} noInsets title={title} />
+      ) : (
+        <ScreenHeader back={!IS_IPAD} title={title} />
+      )}
+      <OffsetList
+        ListEmptyComponent={NoGroups}
+        endpointData="groups"
+        fetchEndpoint="api/v1/groups/member"
+        header={<Header hasGroups={hadGroups} />}
+        onListUpdate={noticeGroups}
+        renderItem={renderGroup}
+      />
+      <OnboardingOverlay type="groups_memberships" />
+    </Screen>
+  );
+}
+
+function Header({ hasGroups }: { hasGroups: boolean }) {
+  const { i18n, navigation } = serviceLocator;
+  return (
+    <>
+      {hasGroups && (
+        <>
+          <Row align="centerStart" space="L">
+            <Button
+              onPress={() => navigation.navigate('GroupsDiscovery')}
+              size="medium"
+              spinner
+              type="action"
+            >
+              Discover
+            </Button>
+          </Row>
+          <Divider />
+          <AnimatedHeight>
+            <Recommendation location="feed" size={1} type="group" />
+          </AnimatedHeight>
+        </>
+      )}
+      <GroupMemberships />
+      <H3 accessibilityRole="header" left="L" vertical="M">
+        {i18n.t('groups.joined')}
+      </H3>
+    </>
+  );
+}
+
+const NoGroups = () => (
+  <View style={styles.empty}>
+    <GroupsEmpty />
+    <Divider />
+    <Recommendation location="feed" size={5} type="group" />
+  </View>
+);

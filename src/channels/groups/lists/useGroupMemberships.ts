@@ -1,0 +1,14 @@
+import type { EntityRecord } from '@/models/entities/records';
+import { useApiFetch } from '@/network/rest/useApiFetch';
+
+import { MANAGED_GROUPS } from './managedGroups';
+
+const SHOWN = 3;
+
+const params = { limit: SHOWN, offset: 0, ...MANAGED_GROUPS };
+
+/** A few of the groups that the member manages, for a component that is an observer. */
+export function useGroupMemberships() {
+  const store = useApiFetch<{ groups?: EntityRecord[] }>('api/v1/groups/member', { params });
+  return { memberships: store.result?.groups?.slice(0, SHOWN), store };
+}
