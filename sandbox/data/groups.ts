@@ -15,6 +15,7 @@ interface SampleGroup {
   more?: Partial<Group>;
   invited?: string[];
   awaiting?: string[];
+  banned?: string[];
 }
 
 const groups: SampleGroup[] = [
@@ -40,6 +41,7 @@ const groups: SampleGroup[] = [
     banner: 'aurora',
     crowd: 941,
     tags: ['astronomy', 'nightsky'],
+    banned: ['cheapshoes'],
   },
   {
     name: 'Repair Café Northside',
@@ -110,6 +112,7 @@ export function addGroups(network: SampleNetwork): void {
       ]),
       invited: new Set(all(sample.invited)),
       awaiting: new Set(all(sample.awaiting)),
+      banned: new Set(all(sample.banned)),
       ...sample.more,
     } satisfies Partial<Group>);
   }
