@@ -13,8 +13,8 @@ export interface ChatRoomEvent {
   metadata: { senderGuid: string; messageGuid: string };
 }
 
-type RoomListener = (event: ChatRoomEvent) => void;
-type AllRoomsListener = (roomGuid: string, event: ChatRoomEvent) => void;
+export type RoomListener = (event: ChatRoomEvent) => void;
+export type AllRoomsListener = (roomGuid: string, event: ChatRoomEvent) => void;
 
 const ROOM_PREFIX = 'chat:';
 
@@ -66,19 +66,24 @@ export class GlobalChatSocketService {
   private readonly allSocketEvents: AnyEventHandler = (name: string, payload) => {
     if (name === 'chat_rooms') this.roomGuids = payload;
     if (!name.startsWith(ROOM_PREFIX)) return;
-    const event = this.parse(payload);
-    if (!event) return;
     const roomGuid = name.slice(ROOM_PREFIX.length);
-    this.roomsEventEmitter.emit(roomGuid, event);
-    this.allRoomsEventEmitter.emit('event', roomGuid, event);
+    this.attempt(() => {
+      const event = JSON.parse(payload) as ChatRoomEvent;
+      for (const listener of this.roomsEventEmitter.listeners(roomGuid)) {
+        this.attempt(() => listener(event));
+      }
+      for (const listener of this.allRoomsEventEmitter.listeners('event')) {
+        this.attempt(() => listener(roomGuid, event));
+      }
+    });
   };
 
-  private parse(json: string): ChatRoomEvent | undefined {
+  /** What fails in one screen is not in the way of the others. */
+  private attempt(step: () => void): void {
     try {
-      return JSON.parse(json) as ChatRoomEvent;
+      step();
     } catch (failure) {
       this.log.exception('[GlobalChatSocketService]', failure);
-      return undefined;
     }
   }
 }

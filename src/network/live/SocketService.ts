@@ -1,4 +1,4 @@
-import { reaction } from 'mobx';
+import { action, makeObservable, observableRef, reaction } from 'mobx';
 import { io, type Socket } from 'socket.io-client';
 
 import { APP_HOST, SOCKET_URI } from '@/foundation/config/constants';
@@ -16,8 +16,8 @@ export type AnyEventHandler = Parameters<Socket['onAny']>[0];
  * and handlers of the last: whoever needs them asks again from `onSession` of the session service.
  */
 export class SocketService {
-  /** The events of the member's chat rooms; missing until somebody has signed in. */
-  chat?: GlobalChatSocketService;
+  /** The events of the member's chat rooms; missing until somebody has signed in. Observable. */
+  chat?: GlobalChatSocketService = undefined;
   socket?: Socket;
 
   /** One entry for each join, since several views may watch the same room. */
@@ -26,7 +26,9 @@ export class SocketService {
   constructor(
     private readonly session: SessionService,
     private readonly log: LogService,
-  ) {}
+  ) {
+    makeObservable(this, { chat: observableRef, setUp: action });
+  }
 
   /** Follows the sign-ins from now on. To be called before those who join rooms at a sign-in. */
   init(): void {

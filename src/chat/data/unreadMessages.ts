@@ -1,0 +1,40 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useCallback } from 'react';
+
+import { useInitChatQuery, type InitChatQuery } from '@/network/graphql/generated';
+import { ChatRoomEventType } from '@/network/live/GlobalChatSocketService';
+
+import { useAllChatRoomsEvent } from './chatRoomEvents';
+
+const KEY = useInitChatQuery.getKey();
+
+/** How many messages of all rooms the member has not read. */
+export function useUnreadMessages() {
+  const { data, refetch } = useInitChatQuery();
+  return { count: data?.chatUnreadMessagesCount ?? 0, refetch };
+}
+
+export function useRefetchUnreadMessages(): () => void {
+  const client = useQueryClient();
+  return useCallback(() => void client.refetchQueries({ queryKey: KEY, type: 'active' }), [client]);
+}
+
+export function useIncrementUnreadMessages(): (by: number) => void {
+  const client = useQueryClient();
+  return useCallback(
+    (by) =>
+      void client.setQueryData<InitChatQuery>(
+        KEY,
+        (held) => held && { chatUnreadMessagesCount: held.chatUnreadMessagesCount + by },
+      ),
+    [client],
+  );
+}
+
+/** Keeps the number current between two fetches. */
+export function useIncrementUnreadOnNewMessage(): void {
+  const increment = useIncrementUnreadMessages();
+  useAllChatRoomsEvent((_roomGuid, { type }) => {
+    if (type === ChatRoomEventType.NewMessage) increment(1);
+  });
+}
