@@ -14,6 +14,7 @@ import { addAuthRoutes } from './routes/auth';
 import { addBlogRoutes } from './routes/blogs';
 import { addBoostRoutes } from './routes/boosts';
 import { addChannelRoutes } from './routes/channels';
+import { addChatRoutes } from './routes/chat';
 import { addCommentRoutes } from './routes/comments';
 import { addFeedRoutes } from './routes/feeds';
 import { addGroupRoutes } from './routes/groups';
@@ -130,6 +131,7 @@ export async function createSandbox(options: SandboxOptions = {}): Promise<Sandb
   addBlogRoutes(app, state);
   addBoostRoutes(app, state, network);
   addChannelRoutes(app, state);
+  addChatRoutes(app, state);
   addCommentRoutes(app, state);
   addFeedRoutes(app, state);
   addGroupRoutes(app, state);
