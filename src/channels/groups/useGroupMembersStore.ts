@@ -13,7 +13,7 @@ import { LoadGuard } from '@/network/sessions/accountBoundary';
 
 const PAGE_SIZE = 21;
 
-type Moderation =
+export type Moderation =
   'kick' | 'ban' | 'makeModerator' | 'revokeModerator' | 'makeOwner' | 'revokeOwner';
 
 /** The members of a group, and what its owners and moderators can do about them. */

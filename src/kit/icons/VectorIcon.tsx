@@ -1,6 +1,7 @@
 import { type ComponentProps, type ElementType, lazy, Suspense } from 'react';
 import { type StyleProp, type TextStyle, View } from 'react-native';
 
+import type Foundation from '@expo/vector-icons/Foundation';
 import type Ionicons from '@expo/vector-icons/Ionicons';
 import type MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import type MaterialIcons from '@expo/vector-icons/MaterialIcons';
@@ -10,6 +11,7 @@ interface GlyphNames {
   material: ComponentProps<typeof MaterialIcons>['name'];
   'material-community': ComponentProps<typeof MaterialCommunityIcons>['name'];
   ionicon: ComponentProps<typeof Ionicons>['name'];
+  foundation: ComponentProps<typeof Foundation>['name'];
 }
 
 export type VectorIconType = keyof GlyphNames;
@@ -32,6 +34,7 @@ const ICON_SETS = {
   material: lazy(() => import('@expo/vector-icons/MaterialIcons')),
   'material-community': lazy(() => import('@expo/vector-icons/MaterialCommunityIcons')),
   ionicon: lazy(() => import('@expo/vector-icons/Ionicons')),
+  foundation: lazy(() => import('@expo/vector-icons/Foundation')),
 };
 
 /** Any glyph of the big icon sets, for menus. Screens use `Icon`, which is there at once. */

@@ -15,14 +15,15 @@ export type SheetAction = MenuGlyph & {
 };
 
 /** Lets the member choose one of several things to do, or none. */
-export function pushActionSheet(actions: readonly SheetAction[]): void {
+export function pushActionSheet(actions: readonly SheetAction[], title?: string): void {
   // A quick second tap still meets the sheet while it falls.
   const choose = once(async (close: () => Promise<unknown>, { onPress }: SheetAction) => {
     await close();
     await onPress();
   });
   pushBottomSheet({
-    accessibilityLabel: 'Menu',
+    accessibilityLabel: title ?? 'Menu',
+    title,
     safe: true,
     component: ({ close }) => (
       <>

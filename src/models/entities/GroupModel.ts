@@ -194,4 +194,7 @@ observeFields(GroupModel, {
   'is:member': undefined,
   'is:awaiting': undefined,
   'is:invited': undefined,
+  'is:banned': undefined,
+  'is:owner': undefined,
+  'is:moderator': undefined,
 });

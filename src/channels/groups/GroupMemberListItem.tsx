@@ -1,0 +1,37 @@
+import { observer } from 'mobx-react-lite';
+import { useCallback } from 'react';
+
+import { ChannelListItem, type ChannelListItemProps } from '@/kit/channels/ChannelListItem';
+import { IconButton } from '@/kit/icons/IconButton';
+import type { UserModel } from '@/models/entities/UserModel';
+
+interface GroupMemberListItemProps extends Omit<ChannelListItemProps, 'renderRight'> {
+  onMenuPress: (member: UserModel) => void;
+  /** What the viewer is in the group. */
+  isOwner: boolean;
+  isModerator: boolean;
+}
+
+/** A member in the list of a group, with a menu for those who look after the group. */
+export const GroupMemberListItem = observer(function GroupMemberListItem({
+  onMenuPress,
+  isOwner,
+  isModerator,
+  ...rowProps
+}: GroupMemberListItemProps) {
+  const { channel } = rowProps;
+  const hasMenu = !channel.isOwner() && (isOwner || (isModerator && !channel['is:owner']));
+  const Menu = useCallback(
+    () =>
+      hasMenu && (
+        <IconButton
+          accessibilityLabel={`@${channel.username}`}
+          color="SecondaryText"
+          name="more"
+          onPress={() => onMenuPress(channel)}
+        />
+      ),
+    [hasMenu, channel, onMenuPress],
+  );
+  return <ChannelListItem {...rowProps} renderRight={Menu} />;
+});
