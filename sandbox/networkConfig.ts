@@ -85,7 +85,7 @@ export function createNetworkConfig(state: SandboxState) {
       reason(17, 'Security', ['Hacked account']),
       { ...reason(11, 'Another reason'), hasMore: true },
     ],
-    feature_flags: {} as Record<string, boolean | string>,
+    feature_flags: { 'mobile-create-group-chat-new': true } as Record<string, boolean | string>,
   };
 }
 

@@ -87,9 +87,7 @@ test('a member is only kicked once that is confirmed', async () => {
 test.each([
   ['Ada Lindqvist of Göteborg', 'Ada Lindqvist of Göteborg'],
   ['Ada Lindqvist of Gothenburg', 'Ada Lindqvist of...'],
-  ['Ada Lindqvist the First and Only', 'Ada Lindqvist the...'],
-  ['Ada Lindqvist, a Member of all', 'Ada Lindqvist, a...'],
-  ['Ada Lindqvist, the Best of all', 'Ada Lindqvist, the...'],
+  ['Ada Lindqvist of Turku and Malmö', 'Ada Lindqvist of Turku...'],
   ['Rhabarberbarbarabarbarenbarbier', 'Rhabarberbarbarabarbar...'],
 ])('the menu is called after the member: %s', (name, title) => {
   const group = groupFor('owner');

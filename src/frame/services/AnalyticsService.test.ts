@@ -170,5 +170,5 @@ test('each account takes part in an experiment once a day', async () => {
   await client.auth.login('linus', PASSWORD);
   await sent();
   expect(hasVariation([FLAG, 'mobile-create-group-chat-new'], 'blue')).toBe(false);
-  expect(await exposures()).toEqual(['blue', false]);
+  expect(await exposures()).toEqual(['blue', true]);
 });

@@ -123,10 +123,9 @@ export class GroupModel extends BaseModel {
     );
   }
 
-  toggleShowBoosts(isShown: boolean): void {
-    change(this, boostsShown, isShown ? 1 : 0).catch((failure: unknown) =>
-      serviceLocator.log.exception('[GroupModel] boosts', failure),
-    );
+  /** Shows at once, and fails once it was taken back. */
+  async toggleShowBoosts(isShown: boolean): Promise<void> {
+    await change(this, boostsShown, isShown ? 1 : 0);
   }
 
   setConversationDisabled(isDisabled: boolean): void {
