@@ -1,4 +1,5 @@
 import { registerBoostsServices } from './boosts/registerBoostsServices';
+import { registerChatServices } from './chat/registerChatServices';
 import { registerComposerServices } from './composer/registerComposerServices';
 import { registerFeedsServices } from './feeds/registerFeedsServices';
 import { serviceLocator } from './foundation/container/serviceLocator';
@@ -16,4 +17,5 @@ registerFrameServices(serviceLocator);
 registerMediaServices(serviceLocator);
 registerFeedsServices(serviceLocator);
 registerComposerServices();
+registerChatServices(serviceLocator);
 registerBoostsServices();

@@ -1,15 +1,33 @@
 import type { Navigator } from '@/frame/navigation/routes';
 import type { ScreenLoaders } from '@/frame/navigation/screens';
 
+import type { ChatPicture } from './conversation/ChatImage';
+import type { ChatRoomInfo } from './data/ChatRoomProvider';
+
 declare module '@/frame/navigation/routes' {
   interface Screens {
     ChatListStack: Navigator;
     ChatsList: undefined;
     ChatStack: Navigator;
-    Chat: { roomGuid: string; members?: object[]; isRequest?: boolean; hideBack?: boolean };
+    Chat: {
+      roomGuid: string;
+      /** Those whom the opening list knows already. */
+      members?: { node: { guid: string } }[];
+      /** The member has not accepted the conversation yet. */
+      isRequest?: boolean;
+      hideBack?: boolean;
+    };
+    ChatDetails: { roomGuid: string };
+    ChatMembers: { roomGuid: string; chatRoom: ChatRoomInfo };
+    ChatAddUsers: { roomGuid: string; ignore?: string[] };
+    ChatImageGallery: { images: ChatPicture[] };
     ChatNew: undefined;
     Notifications: Navigator;
   }
 }
 
-export const chatScreens: ScreenLoaders = {};
+export const chatScreens: ScreenLoaders = {
+  ChatStack: () => import('./conversation/ChatConversationStack'),
+  Chat: () => import('./conversation/ChatScreen'),
+  ChatImageGallery: () => import('./conversation/ChatImageGalleryScreen'),
+};

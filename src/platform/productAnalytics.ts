@@ -16,7 +16,7 @@ interface Project {
 
 type AnalyticsClient = Pick<
   PostHog,
-  'capture' | 'identify' | 'optedOut' | 'optIn' | 'optOut' | 'register' | 'screen'
+  'capture' | 'identify' | 'optedOut' | 'optIn' | 'optOut' | 'register' | 'screen' | 'unregister'
 > & {
   /** Forgets the member. Whether anything may be sent at all stays as it was. */
   reset(): void;

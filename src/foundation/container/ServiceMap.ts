@@ -1,3 +1,4 @@
+import type { ChatImageUploadService } from '@/chat/conversation/ChatImageUploadService';
 import type { InFeedNoticesService } from '@/feeds/notices/InFeedNoticesService';
 import type { I18nService } from '@/foundation/i18n/I18nService';
 import type { LogService } from '@/foundation/log/LogService';
@@ -116,7 +117,7 @@ export interface ServiceMap {
   groups: GroupsService;
   imagePicker: ImagePickerService;
   previewUpdate: PreviewUpdateService;
-  chatImageUpload: unknown;
+  chatImageUpload: ChatImageUploadService;
   audioPlayer: AudioPlayerDownloadService;
 }
 

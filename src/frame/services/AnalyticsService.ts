@@ -106,6 +106,15 @@ export class AnalyticsService {
     void this.use((client) => client.register({ $screen_name: name ?? null }));
   }
 
+  /** Goes with every event from now on. */
+  setGlobalProperty(key: string, value: string): void {
+    void this.use((client) => client.register({ [key]: value }));
+  }
+
+  unsetGlobalProperty(key: string): void {
+    void this.use((client) => client.unregister(key));
+  }
+
   capture(event: string, properties: AnalyticsEvent['properties']): void {
     void this.use((client) => client.capture(event, properties));
   }

@@ -16,7 +16,9 @@ const styles = themedStyleSheet({
   tightBlock: [{ marginBottom: UNIT.XS }],
   row: ['rowJustifyStart'],
   marker: [{ minWidth: UNIT.XL }],
-  rest: ['flexContainer'],
+  // In a box that is as wide as its text, what takes the free space would get none.
+  content: [{ flexShrink: 1 }],
+  cell: ['flexContainer'],
   link: ['colorLink'],
   strong: [{ fontFamily: FONT_FAMILY.bold }],
   em: [{ fontFamily: FONT_FAMILY.italic }],
@@ -33,17 +35,19 @@ const LINE_END = /<(?:br|\/(?:p|div|li|tr|h\d))\b[^<>]*>/i;
 const RELATIVE_ADDRESS = /^[/#.]/;
 
 export interface MarkDownProps {
-  children: string;
+  /** The text, or what has been read of it by other rules. */
+  children: string | Token[];
   /** Shows links as plain text that leads nowhere. */
   disableLinks?: boolean;
   /** Opens links into the network's own site in the app, unless it is false. */
   siteLinks?: boolean;
   textStyle?: StyleProp<TextStyle>;
   linkStyle?: StyleProp<TextStyle>;
+  codeStyle?: StyleProp<TextStyle>;
 }
 
 /** How the text around a piece looks, which the piece adds to. */
-type Look = Pick<MarkDownProps, 'disableLinks' | 'textStyle' | 'linkStyle'>;
+type Look = Pick<MarkDownProps, 'disableLinks' | 'textStyle' | 'linkStyle' | 'codeStyle'>;
 
 const extend = (look: Look, style: StyleProp<TextStyle>): Look => ({
   ...look,
@@ -52,10 +56,10 @@ const extend = (look: Look, style: StyleProp<TextStyle>): Look => ({
 
 /** A text that editors wrote in markdown. */
 export function MarkDown({ children, siteLinks = true, textStyle, ...look }: MarkDownProps) {
-  const tokens = useMemo(
-    () => lexer(siteLinks ? fixDeepLinks(children) : children),
-    [children, siteLinks],
-  );
+  const tokens = useMemo(() => {
+    if (typeof children !== 'string') return children;
+    return lexer(siteLinks ? fixDeepLinks(children) : children);
+  }, [children, siteLinks]);
   return <View>{drawBlocks(tokens, { ...look, textStyle: [styles.text, textStyle] })}</View>;
 }
 
@@ -86,7 +90,7 @@ function drawBlocks(tokens: Token[], look: Look, isTight = false): ReactNode[] {
                 <MText style={[look.textStyle, styles.marker]}>
                   {token.ordered ? `${Number(token.start) + position}.` : '•'}
                 </MText>
-                <View style={styles.rest}>{drawBlocks(item.tokens, look, true)}</View>
+                <View style={styles.content}>{drawBlocks(item.tokens, look, true)}</View>
               </View>
             ))}
           </View>
@@ -99,7 +103,7 @@ function drawBlocks(tokens: Token[], look: Look, isTight = false): ReactNode[] {
                 {cells.map(({ header, tokens: content }, column) => (
                   <MText
                     key={column}
-                    style={[look.textStyle, styles.rest, header && styles.strong]}
+                    style={[look.textStyle, styles.cell, header && styles.strong]}
                   >
                     {drawInline(content, look)}
                   </MText>
@@ -116,8 +120,8 @@ function drawBlocks(tokens: Token[], look: Look, isTight = false): ReactNode[] {
         );
       case 'code':
         return (
-          <View key={index} style={[styles.codeBlock, spacing]}>
-            <MText style={[look.textStyle, styles.code]}>{token.text}</MText>
+          <View key={index} style={[styles.codeBlock, look.codeStyle, spacing]}>
+            <MText style={[look.textStyle, styles.code, look.codeStyle]}>{token.text}</MText>
           </View>
         );
       case 'hr':
@@ -174,7 +178,7 @@ function drawInline(tokens: Token[], look: Look): ReactNode[] {
       }
       case 'codespan':
         return (
-          <MText key={index} style={[look.textStyle, styles.code]}>
+          <MText key={index} style={[look.textStyle, styles.code, look.codeStyle]}>
             {token.text}
           </MText>
         );

@@ -11,14 +11,14 @@ import { decodeSmall } from '../images/decodeSmall';
 const styles = StyleSheet.create({ picture: { width: '100%', height: '100%' } });
 
 export interface PictureGalleryProps {
-  /** Whose pictures they are. */
-  entity: ActivityModel;
+  /** The post that they belong to, if any. */
+  entity?: ActivityModel;
   pictures: PictureData[];
   initialIndex?: number;
   width: number;
   height: number;
   /** The member has enlarged a picture, or no longer does. */
-  onZoom: (isEnlarged: boolean) => void;
+  onZoom?: (isEnlarged: boolean) => void;
   /** The member has swiped a picture away. */
   onClose: () => void;
 }
@@ -31,7 +31,7 @@ export function PictureGallery({
   onClose,
   ...viewerProps
 }: PictureGalleryProps) {
-  useGestureViewerEvent('zoomChange', ({ scale }) => onZoom(scale > 1));
+  useGestureViewerEvent('zoomChange', ({ scale }) => onZoom?.(scale > 1));
   return (
     <GestureViewer
       {...viewerProps}
@@ -58,13 +58,14 @@ function getSize({ width, height }: PictureData) {
 }
 
 interface PictureProps {
-  entity: ActivityModel;
+  entity?: ActivityModel;
   picture: PictureData;
   label: string;
 }
 
 function Picture({ entity, picture, label }: PictureProps) {
   const { src, blurhash } = picture;
+  const source = serviceLocator.api.mediaSource(src);
   return (
     <SmartImage
       accessibilityLabel={label}
@@ -72,7 +73,7 @@ function Picture({ entity, picture, label }: PictureProps) {
       ignoreDataSaver
       placeholder={blurhash ? decodeSmall(blurhash) : undefined}
       placeholderContentFit="contain"
-      source={entity.withCacheKey(serviceLocator.api.mediaSource(src))}
+      source={entity ? entity.withCacheKey(source) : source}
       style={styles.picture}
     />
   );

@@ -1,0 +1,91 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import type { AppNavigation, RouteParams, RouteScreenProps } from '@/frame/navigation/routes';
+import { Icon } from '@/kit/icons/Icon';
+import { IconButton } from '@/kit/icons/IconButton';
+import { Row } from '@/kit/layout/Row';
+import { Screen } from '@/kit/screens/Screen';
+import { ChatRoomTypeEnum } from '@/network/graphql/enumerations';
+
+import { ChatRoomProvider, useChatRoomContext } from '../data/ChatRoomProvider';
+import { useRefreshRoomsIds } from '../data/chatRoomEvents';
+import { useRefetchUnreadMessages } from '../data/unreadMessages';
+import { ChatEditName } from './ChatEditName';
+import { ChatHeader } from './ChatHeader';
+import { ChatRequestSheet } from './ChatRequestSheet';
+import { MessageList } from './MessageList';
+import { useChatroomViewAnalytic } from './useChatroomViewAnalytic';
+
+/** A conversation, or the request for one. */
+export default function ChatScreen({ route }: RouteScreenProps<'Chat'>) {
+  const { isRequest = false, ...params } = route.params;
+  const [isAccepted, setAccepted] = useState(false);
+  const refetchUnreadMessages = useRefetchUnreadMessages();
+  useRefreshRoomsIds(params.roomGuid);
+  useEffect(() => refetchUnreadMessages, [refetchUnreadMessages]);
+  return (
+    <Screen safe>
+      <ChatRoomProvider roomGuid={params.roomGuid}>
+        <Body {...params} isRequest={isRequest && !isAccepted} />
+      </ChatRoomProvider>
+      {isRequest && <ChatRequestSheet onAccept={setAccepted} roomGuid={params.roomGuid} />}
+    </Screen>
+  );
+}
+
+function Body({
+  roomGuid,
+  members,
+  isRequest,
+  hideBack,
+}: RouteParams['Chat'] & { isRequest: boolean }) {
+  useChatroomViewAnalytic();
+  const navigation = useNavigation<AppNavigation>();
+  const node = useChatRoomContext().data?.chatRoom.node;
+  const isOwner = node?.roomType === ChatRoomTypeEnum.MultiUser && node.isUserRoomOwner;
+  const track = () =>
+    serviceLocator.resolve('analytics').trackClick('data-velms-chat-room-settings-button');
+
+  const buttons = (
+    <Row align="centerEnd" containerStyle={{ gap: 16 }}>
+      {isOwner && (
+        <>
+          <ChatEditName currentName={node.name} roomGuid={roomGuid}>
+            <Icon name="pencil" size={20} />
+          </ChatEditName>
+          <IconButton
+            accessibilityLabel="Add members"
+            name="zuro"
+            onPress={() => {
+              track();
+              navigation.navigate('ChatAddUsers', {
+                roomGuid,
+                ignore: members?.map((member) => member.node.guid),
+              });
+            }}
+            size={20}
+          />
+        </>
+      )}
+      {!isRequest && (
+        <IconButton
+          accessibilityLabel="Chat details"
+          name="info-circle"
+          onPress={() => {
+            track();
+            navigation.navigate('ChatDetails', { roomGuid });
+          }}
+          size={20}
+        />
+      )}
+    </Row>
+  );
+  return (
+    <>
+      <ChatHeader extra={buttons} hideBack={hideBack} />
+      <MessageList isRequest={isRequest} roomGuid={roomGuid} />
+    </>
+  );
+}

@@ -1,0 +1,175 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useLayoutEffect, useRef } from 'react';
+import {
+  FlatList,
+  type FlatListProps,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  Platform,
+  StyleSheet,
+  type ViewToken,
+} from 'react-native';
+import useLatestCallback from 'use-latest-callback';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { KeyboardSpacingView } from '@/kit/layout/KeyboardSpacingView';
+import { CenteredLoading } from '@/kit/screens/CenteredLoading';
+import { Delayed } from '@/kit/status/Delayed';
+import { ErrorLoading } from '@/kit/status/ErrorLoading';
+
+import {
+  ChatRoomMessagesProvider,
+  useChatRoomMessageContext,
+} from '../data/ChatRoomMessagesProvider';
+import { useChatRoomContext } from '../data/ChatRoomProvider';
+import type { ShownMessage } from '../data/useChatRoomMessagesQuery';
+import { getChatDraft, keepChatDraft } from './chatDrafts';
+import { ChatInput } from './ChatInput';
+import { Message } from './Message';
+import { showMessageMenu } from './showMessageMenu';
+import { useSetReadReceipt } from './useSetReadReceipt';
+import { useUploadChatImage } from './useUploadChatImage';
+
+/** So close to the end, in points, the list follows new messages. */
+const END_ZONE = 50;
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { paddingVertical: 8 },
+});
+
+const HOLD_POSITION: Partial<FlatListProps<ShownMessage>> =
+  // Browsers hold it by themselves.
+  Platform.OS === 'web'
+    ? {}
+    : {
+        maintainVisibleContentPosition: {
+          minIndexForVisible: 1,
+          autoscrollToTopThreshold: END_ZONE,
+        },
+      };
+
+export interface MessageListProps {
+  roomGuid: string;
+  /** The member has not accepted the conversation yet, and only looks at it. */
+  isRequest: boolean;
+}
+
+/** The messages of a room, and where new ones are written. */
+export const MessageList = (props: MessageListProps) => (
+  <ChatRoomMessagesProvider roomGuid={props.roomGuid}>
+    <Conversation {...props} />
+  </ChatRoomMessagesProvider>
+);
+
+function Conversation({ roomGuid, isRequest }: MessageListProps) {
+  const conversation = useChatRoomMessageContext();
+  const room = useChatRoomContext().data?.chatRoom;
+  const { messages, error, isLoading, fetchNextPage, loadNewMessages, refetch } = conversation;
+  const { uploadImage } = useUploadChatImage(roomGuid);
+  const { list, scrollToEnd, ...scrolling } = useEndOfList(messages[0]?.node.guid);
+  const onViewableItemsChanged = useReadReceipts(roomGuid, isRequest);
+  const openMenu = useLatestCallback((message: ShownMessage) =>
+    showMessageMenu(message, conversation, room),
+  );
+
+  return (
+    <KeyboardSpacingView enabled safe style={styles.fill}>
+      {messages.length === 0 && error ? (
+        <ErrorLoading
+          inverted
+          message={serviceLocator.i18n.t('cantLoad')}
+          tryAgain={() => void refetch()}
+        />
+      ) : isLoading && messages.length === 0 ? (
+        <Delayed>
+          <CenteredLoading />
+        </Delayed>
+      ) : (
+        <FlatList
+          ref={list}
+          {...HOLD_POSITION}
+          {...scrolling}
+          contentContainerStyle={styles.content}
+          data={messages}
+          initialNumToRender={12}
+          inverted
+          keyboardShouldPersistTaps="handled"
+          keyExtractor={getKey}
+          onEndReached={fetchNextPage}
+          onEndReachedThreshold={1}
+          onViewableItemsChanged={onViewableItemsChanged}
+          renderItem={({ item, index }) => (
+            <Message
+              isNextFromSameSender={isSameSender(item, messages[index - 1])}
+              isPreviousFromSameSender={isSameSender(item, messages[index + 1])}
+              message={item}
+              onLongPress={openMenu}
+            />
+          )}
+          style={styles.fill}
+          viewabilityConfig={READING}
+          windowSize={5}
+        />
+      )}
+      {!isRequest && (
+        <ChatInput
+          initialText={getChatDraft(roomGuid)}
+          onChangeText={(text) => keepChatDraft(roomGuid, text)}
+          onSendMessage={(text) => {
+            scrollToEnd();
+            conversation.send(text);
+          }}
+          onUploadImage={async (picture) => {
+            scrollToEnd();
+            const isSent = await uploadImage(picture);
+            await loadNewMessages();
+            return isSent;
+          }}
+        />
+      )}
+    </KeyboardSpacingView>
+  );
+}
+
+const getKey = ({ node }: ShownMessage) => node.guid;
+
+const isSameSender = ({ node }: ShownMessage, other?: ShownMessage) =>
+  node.sender.id === other?.node.sender.id;
+
+/** Keeps the newest message in view for those who have it in view. */
+function useEndOfList(newestGuid?: string) {
+  const list = useRef<FlatList<ShownMessage>>(null);
+  const offset = useRef(0);
+  const scrollToEnd = () => list.current?.scrollToOffset({ offset: 0, animated: false });
+  useLayoutEffect(() => {
+    if (Platform.OS === 'web' && offset.current <= END_ZONE) scrollToEnd();
+  }, [newestGuid]);
+  return {
+    list,
+    scrollToEnd,
+    onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+      offset.current = nativeEvent.contentOffset.y;
+    },
+    scrollEventThrottle: 16,
+  };
+}
+
+/** A message that is in view for so long has been read. */
+const READING = { itemVisiblePercentThreshold: 50, minimumViewTime: 1500 };
+
+/** Tells the server what was read, once the member wants the others to know. */
+function useReadReceipts(roomGuid: string, isRequest: boolean) {
+  const setReadReceipt = useSetReadReceipt();
+  const newestRead = useRef<string>(undefined);
+  const canTell = useIsFocused() && !isRequest;
+  const tell = useLatestCallback(() => {
+    if (canTell && newestRead.current) setReadReceipt(roomGuid, newestRead.current);
+  });
+  useEffect(tell, [tell, canTell]);
+  return useLatestCallback(({ viewableItems }: { viewableItems: ViewToken<ShownMessage>[] }) => {
+    // What is still being sent has no guid on the server.
+    newestRead.current = viewableItems.find(({ item }) => item.cursor)?.item.node.guid;
+    tell();
+  });
+}

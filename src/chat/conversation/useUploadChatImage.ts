@@ -1,0 +1,28 @@
+import { useCallback } from 'react';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import type { PickedAsset } from '@/media/services/ImagePickerService';
+import { deliver } from '@/network/changes/deliver';
+
+import { findOwnMessage, getLastMessageGuid } from '../data/chatMessages';
+import type { UploadReply } from './ChatImageUploadService';
+
+/** Answers how to send a picture to a room, which in turn answers whether the server has taken it. */
+export function useUploadChatImage(roomGuid: string) {
+  const uploadImage = useCallback(
+    async (picture: PickedAsset): Promise<boolean> => {
+      const media = { ...picture, type: picture.mime };
+      const since = await getLastMessageGuid(roomGuid);
+      const { status } = await deliver<UploadReply>(
+        () => serviceLocator.resolve('chatImageUpload').upload(media, roomGuid),
+        async () => {
+          const sent = await findOwnMessage(roomGuid, since, ({ image }) => Boolean(image));
+          return sent && { status: 'success' };
+        },
+      );
+      return status === 'success';
+    },
+    [roomGuid],
+  );
+  return { uploadImage };
+}
