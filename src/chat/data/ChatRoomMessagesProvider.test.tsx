@@ -1,66 +1,195 @@
+import { focusManager } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 
+import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { QueryProvider } from '@/network/queries/QueryProvider';
+import type { FaultRule } from '../../../sandbox/faults';
 import { collectToasts } from '../../../testing/collectToasts';
 import { sandboxFor } from '../../../testing/sandboxFor';
+import { signIn } from '../../../testing/signIn';
 import { ChatRoomMessagesProvider, useChatRoomMessageContext } from './ChatRoomMessagesProvider';
 
 const sandbox = sandboxFor('ada');
 const toasts = collectToasts();
+/** Lost answers are looked for after a pause. */
+const patience = { timeout: 20_000 };
+
+beforeAll(() => serviceLocator.socket.init());
+afterEach(() => sandbox.faults.clear());
+afterAll(() => serviceLocator.socket.disconnect());
 
 const guidOf = (username: string) => sandbox.state.members.lookUp(username)!.guid;
+const spoil = (operation: string, fault: Partial<FaultRule>) =>
+  sandbox.faults.add({ path: 'api/graphql', operation, ...fault });
+const countRequests = (operation: string) =>
+  sandbox.requests.filter(({ body }) => JSON.stringify(body)?.includes(`query ${operation}(`))
+    .length;
 
-/** A conversation of Ada with Mateo in which that many messages have been said. */
-async function openRoom(count: number) {
+/** A room of Mateo, Ada and Linus in which so many messages have been written. */
+function createRoom(count: number) {
   const { chats } = sandbox.state;
-  const [ada, mateo] = [guidOf('ada'), guidOf('mateo')];
-  const room = chats.create(mateo, [ada, guidOf('linus')]).guid;
-  const say = (text: string, who = mateo) => chats.send(who, room, text);
-  for (let number = 1; number <= count; number += 1) say(`${number}`);
+  const mateo = guidOf('mateo');
+  const { guid } = chats.create(mateo, [guidOf('ada'), guidOf('linus')]);
+  const write = (text: string) => chats.send(mateo, guid, text).guid;
+  const guids = Array.from({ length: count }, (_, index) => write(`${index + 1}`));
+  return {
+    guid,
+    guids,
+    write,
+    getTexts: () => chats.messagesOf(guid).map((each) => each.plainText),
+  };
+}
+
+function open(roomGuid: string) {
   const { result, unmount } = renderHook(useChatRoomMessageContext, {
     wrapper: ({ children }: PropsWithChildren) => (
       <QueryProvider>
-        <ChatRoomMessagesProvider roomGuid={room}>{children}</ChatRoomMessagesProvider>
+        <ChatRoomMessagesProvider roomGuid={roomGuid}>{children}</ChatRoomMessagesProvider>
       </QueryProvider>
     ),
   });
-  const texts = () => result.current.messages.map(({ node }) => node.plainText);
-  const pending = () => result.current.messages.filter(({ cursor }) => !cursor);
-  await waitFor(() => expect(result.current.isLoading).toBe(false));
-  return { room, say, texts, pending, unmount, chat: () => result.current };
+  const show = (...texts: string[]) =>
+    waitFor(
+      () => expect(result.current.messages.map(({ node }) => node.plainText)).toEqual(texts),
+      patience,
+    );
+  const allArrive = () =>
+    waitFor(
+      () => expect(result.current.messages.every(({ cursor }) => cursor)).toBe(true),
+      patience,
+    );
+  return { chat: () => result.current, show, allArrive, unmount };
 }
 
-const range = (from: number, to: number) =>
-  Array.from({ length: from - to + 1 }, (_, index) => `${from - index}`);
+/** From the newest down to the oldest. */
+const numbers = (newest: number, oldest: number) =>
+  Array.from({ length: newest - oldest + 1 }, (_, index) => `${newest - index}`);
 
-beforeAll(() => {
-  const { serviceLocator } = jest.requireActual('@/foundation/container/serviceLocator');
-  serviceLocator.socket.init();
-});
-afterEach(() => sandbox.faults.clear());
+test('older messages come as they are asked for, newer ones by themselves', async () => {
+  const { guid, guids, write } = createRoom(30);
+  const { chat, show } = open(guid);
+  await show(...numbers(30, 19));
 
-test('older messages come page by page, newer ones by themselves', async () => {
-  const { chat, texts, say } = await openRoom(30);
-  expect(texts()).toEqual(range(30, 19));
-  await act(() => chat().fetchNextPage());
-  await waitFor(() => expect(texts()).toEqual(range(30, 7)));
-  say('31');
-  await waitFor(() => expect(texts()).toEqual(range(31, 7)));
-});
-
-test('a message shows at once and is there once, however often its answer is lost', async () => {
-  const { chat, texts, pending, room } = await openRoom(2);
-  sandbox.faults.add({
-    path: 'api/graphql',
-    operation: 'CreateChatMessage',
-    loseAnswer: true,
-    every: 2,
+  // Both directions at once, while one of the messages goes.
+  spoil('GetChatMessages', { delay: 300, times: 2 });
+  await act(async () => {
+    const older = chat().fetchNextPage();
+    write('31');
+    sandbox.state.chats.deleteMessage(guidOf('mateo'), guid, guids[24]!);
+    await older;
   });
-  act(() => ['a', 'a', 'b'].forEach((text) => chat().send(text)));
-  expect(texts()).toEqual(['b', 'a', 'a', '2', '1']);
-  await waitFor(() => expect(pending()).toEqual([]), { timeout: 20_000 });
-  expect(texts()).toEqual(['b', 'a', 'a', '2', '1']);
-  expect(sandbox.state.chats.messagesOf(room)).toHaveLength(5);
+  const latest = [...numbers(31, 26), ...numbers(24, 19)];
+  await show(...latest, ...numbers(18, 7));
+  await act(() => chat().fetchNextPage());
+  await act(() => chat().fetchNextPage());
+  await show(...latest, ...numbers(18, 1));
+  const asked = countRequests('GetChatMessages');
+  await act(() => chat().fetchNextPage());
+  expect(countRequests('GetChatMessages')).toBe(asked);
+});
+
+test.each([0, 5])('what %i messages grow by in the dark is there on return', async (count) => {
+  const { guid, write } = createRoom(count);
+  const { chat, show } = open(guid);
+  await waitFor(() => expect(chat().isLoading).toBe(false));
+  serviceLocator.socket.disconnect();
+  for (let number = count + 1; number <= count + 25; number += 1) write(`${number}`);
+  spoil('GetChatMessages', { status: 500, times: 1 });
+  act(() => focusManager.setFocused(false));
+  act(() => focusManager.setFocused(true));
+  if (count) await show(...numbers(count + 25, 1));
+  else await show(...numbers(25, 14));
+  await act(() => chat().fetchNextPage());
+  await act(() => chat().fetchNextPage());
+  await show(...numbers(count + 25, 1));
+  serviceLocator.socket.reconnect();
+});
+
+test('a conversation that could not be fetched is there with its next message', async () => {
+  const { guid, write } = createRoom(1);
+  spoil('GetChatMessages', { status: 500 });
+  const { chat, show } = open(guid);
+  await waitFor(() => expect(chat().error).toBeTruthy());
+  sandbox.faults.clear();
+  write('2');
+  await show('2', '1');
+});
+
+test('a message shows at once and arrives once and in its place, however bad the line', async () => {
+  const { guid, getTexts } = createRoom(1);
+  const { chat, show, allArrive } = open(guid);
+  await show('1');
+  spoil('CreateChatMessage', { loseAnswer: true, every: 2 });
+  spoil('CreateChatMessage', { drop: true, every: 3 });
+  act(() => ['a', 'a', 'b', 'a'].forEach((text) => chat().send(text)));
+  expect(chat().messages.map(({ cursor }) => Boolean(cursor))).toEqual([
+    false,
+    false,
+    false,
+    false,
+    true,
+  ]);
+  await allArrive();
+  await show('a', 'b', 'a', 'a', '1');
+  expect(getTexts()).toEqual(['1', 'a', 'a', 'b', 'a']);
   expect(toasts).toEqual([]);
+});
+
+test('a refused message stays, says so and can be sent again or given up', async () => {
+  const { guid, getTexts } = createRoom(0);
+  const { chat, show, allArrive } = open(guid);
+  const errors = [{ message: 'Too fast' }];
+  spoil('CreateChatMessage', { status: 200, body: { data: null, errors }, times: 2 });
+  act(() => ['a', 'b', 'c'].forEach((text) => chat().send(text)));
+  await waitFor(() => expect(toasts).toEqual(['Too fast', 'Too fast']));
+  await waitFor(() => expect(getTexts()).toEqual(['c']));
+
+  const [b, a] = chat().messages.filter(({ hasFailed }) => hasFailed);
+  expect([a?.node.plainText, b?.node.plainText]).toEqual(['a', 'b']);
+  act(() => chat().resend(a!.node.guid));
+  act(() => chat().discard(b!.node.guid));
+  await allArrive();
+  await show('a', 'c');
+});
+
+test('what was on its way waits for its account', async () => {
+  const { guid, getTexts } = createRoom(1);
+  const first = open(guid);
+  await first.show('1');
+  spoil('CreateChatMessage', { delay: 500, times: 1 });
+  act(() => ['a', 'b'].forEach((text) => first.chat().send(text)));
+  await waitFor(() => expect(countRequests('GetChatMessages')).toBeGreaterThan(0));
+  first.unmount();
+  await signIn('linus');
+  const other = open(guid);
+  await other.show(...getTexts().reverse());
+  other.unmount();
+
+  await signIn('ada');
+  const again = open(guid);
+  await again.allArrive();
+  await again.show('b', 'a', '1');
+  expect(getTexts()).toEqual(['1', 'a', 'b']);
+});
+
+test.each<[string, Partial<FaultRule> | undefined, string, string[]]>([
+  ['is done', undefined, 'Message deleted', []],
+  ['is done, but its answer lost', { loseAnswer: true }, 'Message deleted', []],
+  ['does not arrive', { drop: true }, "Can't reach the server", ['1']],
+  [
+    'is refused without a word',
+    { status: 200, body: { data: { deleteChatMessage: false } } },
+    'Error deleting message',
+    ['1'],
+  ],
+])('a deletion that %s', async (_how, fault, toast, left) => {
+  const { guid } = createRoom(0);
+  const message = sandbox.state.chats.send(guidOf('ada'), guid, '1');
+  const { chat, show } = open(guid);
+  await show('1');
+  if (fault) spoil('DeleteChatMessage', fault);
+  await act(() => chat().deleteMessage(message.guid));
+  expect(toasts).toEqual([toast]);
+  await show(...left);
 });

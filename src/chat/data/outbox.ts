@@ -1,3 +1,5 @@
+import { CanceledError } from 'axios';
+
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isAbort } from '@/foundation/errors/isAbort';
 import { NetworkError } from '@/foundation/errors/NetworkError';
@@ -74,7 +76,8 @@ async function sendAll(roomGuid: string): Promise<void> {
   const findNext = () =>
     getOutgoingMessages(roomGuid).find(({ sentGuid, hasFailed }) => !sentGuid && !hasFailed);
   try {
-    for (let next = findNext(); next; next = findNext()) await send(next);
+    const isWanted = () => busyRooms() === rooms;
+    for (let next = findNext(); next; next = findNext()) await send(next, isWanted);
   } catch {
     // Another account uses the app. It goes on when this one is back.
   } finally {
@@ -82,10 +85,10 @@ async function sendAll(roomGuid: string): Promise<void> {
   }
 }
 
-async function send(message: OutgoingMessage): Promise<void> {
+async function send(message: OutgoingMessage, isWanted: () => boolean): Promise<void> {
   const { id } = message;
   try {
-    update(id, { sentGuid: await deliver(message) });
+    update(id, { sentGuid: await deliver(message, isWanted) });
   } catch (failure) {
     if (isAbort(failure)) throw failure;
     serviceLocator.log.exception('[useChatRoomMessagesQuery]', failure);
@@ -96,7 +99,10 @@ async function send(message: OutgoingMessage): Promise<void> {
 }
 
 /** Answers with the guid that the server has given the message. */
-async function deliver({ id, roomGuid, plainText, since }: OutgoingMessage): Promise<string> {
+async function deliver(
+  { id, roomGuid, plainText, since }: OutgoingMessage,
+  isWanted: () => boolean,
+): Promise<string> {
   const find = (after: string) =>
     findOwnMessage(roomGuid, after, (message) => message.plainText.trim() === plainText);
   const getEnd = () => getEndOf(roomGuid);
@@ -108,6 +114,8 @@ async function deliver({ id, roomGuid, plainText, since }: OutgoingMessage): Pro
       if (losses === MOST_LOSSES) throw new NetworkError('The server does not answer');
     }
     since ??= await getEnd().catch(() => askServer(getEnd));
+    // The account may have been away and back meanwhile, and have begun anew.
+    if (!isWanted()) throw new CanceledError();
     update(id, { since });
     try {
       const reply = await useCreateChatMessageMutation.fetcher({ roomGuid, plainText })();

@@ -30,6 +30,8 @@ export type ShownMessage = ChatMessage & {
 
 const EVENT_TYPES = [ChatRoomEventType.NewMessage, ChatRoomEventType.MessageDeleted];
 
+const NOT_DELETED = 'Error deleting message';
+
 /** The messages of an open conversation, the newest first, and what can be done there. For observers. */
 export function useChatRoomMessagesQuery(roomGuid: string) {
   const conversation = useMemo(() => new ConversationPages(roomGuid), [roomGuid]);
@@ -79,13 +81,13 @@ export function useChatRoomMessagesQuery(roomGuid: string) {
         const variables = { roomGuid, messageGuid };
         return (await useDeleteChatMessageMutation.fetcher(variables)()).deleteChatMessage;
       }, isGone);
-      if (!isDeleted) throw new Error();
+      if (!isDeleted) throw new Error(NOT_DELETED);
       conversation.remove(messageGuid);
       showNotification('Message deleted');
     } catch (failure) {
       if (isAbort(failure)) return;
       serviceLocator.log.exception('[useDeleteChatMessageMutation]', failure);
-      showNotification(describeFailure(failure, 'Error deleting message'));
+      showNotification(describeFailure(failure, NOT_DELETED));
     }
   }
 

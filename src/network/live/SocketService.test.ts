@@ -138,6 +138,9 @@ test('chat events reach those who listen to the room, then those who listen to a
   const heard: unknown[] = [];
   const listener = (event: ChatRoomEvent) => heard.push(event);
   chat?.onAny((guid, event) => heard.push([guid, event]));
+  chat?.on(room.guid, () => {
+    throw new Error('One view fails');
+  });
   chat?.on(room.guid, listener);
   chat?.on('another room', listener);
   const message = chats.send(guidOf('linus'), room.guid, 'Hello');
