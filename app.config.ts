@@ -40,9 +40,13 @@ const config: ExpoConfig = {
     buildNumber: String(buildNumber),
     associatedDomains: [`applinks:${host}`],
     supportsTablet: true,
-    ...(buildRecord.APP_TRACKING_MESSAGE_ENABLED && {
-      infoPlist: { NSUserTrackingUsageDescription: buildRecord.APP_TRACKING_MESSAGE },
-    }),
+    infoPlist: {
+      NSCameraUsageDescription: 'Take photos and record videos for your posts and your channel.',
+      NSMicrophoneUsageDescription: 'Record the sound of your videos.',
+      ...(buildRecord.APP_TRACKING_MESSAGE_ENABLED && {
+        NSUserTrackingUsageDescription: buildRecord.APP_TRACKING_MESSAGE,
+      }),
+    },
   },
   android: {
     package: buildRecord.APP_ANDROID_PACKAGE,
@@ -56,9 +60,14 @@ const config: ExpoConfig = {
         category: ['BROWSABLE', 'DEFAULT'],
       },
     ],
-    // Without a store the app brings its own updates. Stores do not let it.
-    permissions:
-      buildNumber >= FIRST_SIDE_LOADED_BUILD ? ['android.permission.REQUEST_INSTALL_PACKAGES'] : [],
+    permissions: [
+      'android.permission.CAMERA',
+      'android.permission.RECORD_AUDIO',
+      // Without a store the app brings its own updates. Stores do not let it.
+      ...(buildNumber >= FIRST_SIDE_LOADED_BUILD
+        ? ['android.permission.REQUEST_INSTALL_PACKAGES']
+        : []),
+    ],
     adaptiveIcon: {
       foregroundImage: buildRecord.ADAPTIVE_ICON,
       backgroundColor: buildRecord.ADAPTIVE_COLOR,
@@ -74,7 +83,7 @@ const config: ExpoConfig = {
   plugins: [
     // The sound of a video goes on in the background, unless the member wants otherwise.
     ['expo-video', { supportsBackgroundPlayback: true }],
-    // For songs alone: nothing is recorded. On iOS the camera needs the microphone for its videos.
+    // For songs alone: only the camera records.
     ['expo-audio', { recordAudioAndroid: false }],
     ['expo-media-library', { granularPermissions: [] }],
     // Android tells only about the apps that are asked for here: the network's separate chat app.

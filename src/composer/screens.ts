@@ -53,6 +53,7 @@ interface ComposeParams {
 }
 
 export const composerScreens: ScreenLoaders = {
+  Capture: () => import('./camera/CameraScreen'),
   ChannelSelectScreen: () => import('./offer/ChannelSelectScreen'),
   Compose: () => import('./screen/ComposerStack'),
   SupervelmCompose: () => import('./offer/SupervelmComposeScreen'),

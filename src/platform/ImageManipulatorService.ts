@@ -12,8 +12,8 @@ export interface WrittenPicture {
 
 /** Writes pictures to new files, in the highest quality. Nothing goes along that cannot be seen. */
 export const ImageManipulatorService = {
-  /** The picture in the given size, as a JPEG. */
-  resize(uri: string, width: number, height: number): Promise<WrittenPicture> {
+  /** The picture in the given size, as a JPEG. Without a height it keeps its shape. */
+  resize(uri: string, width: number, height?: number): Promise<WrittenPicture> {
     return write(uri, 'image/jpeg', [{ resize: { width, height } }]);
   },
 

@@ -11,3 +11,10 @@ export interface LocalFile {
 export function readFile({ uri, type, name }: LocalFile): Promise<Blob> {
   return Promise.resolve({ uri, type, name } as unknown as Blob);
 }
+
+/** Deletes a file that the app has written and needs no more. */
+export async function discardFile(uri: string): Promise<void> {
+  const { File } = await import('expo-file-system');
+  const file = new File(uri);
+  if (file.exists) file.delete();
+}

@@ -6,3 +6,6 @@ export type { LocalFile };
 export async function readFile({ uri, type, name, file }: LocalFile): Promise<Blob> {
   return new File([file ?? (await (await fetch(uri)).blob())], name, { type });
 }
+
+/** The browser frees it once nothing shows it. */
+export const discardFile = async (uri: string): Promise<void> => URL.revokeObjectURL(uri);

@@ -1,4 +1,5 @@
 import { randomUUID } from 'expo-crypto';
+import { Platform } from 'react-native';
 
 /** Brings a picture of the network or the camera into the device's gallery. Fails without permission. */
 export async function saveToGallery(url: string, fileName: string): Promise<void> {
@@ -20,4 +21,18 @@ export async function saveToGallery(url: string, fileName: string): Promise<void
   } finally {
     folder.delete();
   }
+}
+
+/** Keeps a video of the camera in an album of the device's gallery. Fails without permission. */
+export async function saveToAlbum(uri: string, title: string): Promise<void> {
+  const { Album, Asset, requestPermissionsAsync } = await import('expo-media-library');
+  // Android lets an app add to its albums without a look at the others. iOS does not.
+  const { accessPrivileges } = await requestPermissionsAsync(Platform.OS === 'android');
+  if (Platform.OS === 'ios' && accessPrivileges !== 'all') {
+    await Asset.create(uri);
+    return;
+  }
+  const album = await Album.get(title);
+  if (album) await Asset.create(uri, album);
+  else await Album.create(title, [uri]);
 }

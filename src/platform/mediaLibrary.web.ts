@@ -10,3 +10,6 @@ export const saveToGallery: typeof native.saveToGallery = async (url, fileName) 
   link.click();
   URL.revokeObjectURL(link.href);
 };
+
+/** A browser has no albums. */
+export const saveToAlbum: typeof native.saveToAlbum = async () => {};

@@ -1,5 +1,4 @@
-import { useEffect, useSyncExternalStore } from 'react';
-import { AppState } from 'react-native';
+import { useEffect } from 'react';
 import {
   cancelAnimation,
   Easing,
@@ -10,6 +9,8 @@ import {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import useLatestCallback from 'use-latest-callback';
+
+import { useIsAppInUse } from '@/platform/useIsAppInUse';
 
 interface TimerOptions {
   /** In milliseconds. */
@@ -22,7 +23,7 @@ interface TimerOptions {
 export function useTimer({ duration, isRunning, onEnd }: TimerOptions): SharedValue<number> {
   const part = useSharedValue(0);
   const end = useLatestCallback(onEnd);
-  const isInUse = useSyncExternalStore(subscribe, getIsInUse);
+  const isInUse = useIsAppInUse();
   const runs = isRunning && isInUse;
 
   useEffect(() => {
@@ -47,10 +48,3 @@ export function useTimer({ duration, isRunning, onEnd }: TimerOptions): SharedVa
 
   return part;
 }
-
-function subscribe(onChange: () => void): () => void {
-  const subscription = AppState.addEventListener('change', onChange);
-  return () => subscription.remove();
-}
-
-const getIsInUse = () => AppState.currentState !== 'background';

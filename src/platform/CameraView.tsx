@@ -1,0 +1,257 @@
+import { Image } from 'expo-image';
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { Platform, StyleSheet } from 'react-native';
+import { type DerivedValue, useAnimatedReaction } from 'react-native-reanimated';
+import {
+  Camera,
+  type CameraDevice as SystemDevice,
+  type CameraRef,
+  type CameraVideoOutput,
+  CommonDynamicRanges,
+  type Recorder,
+  type Size,
+  useCameraDevice as useSystemDevice,
+  usePhotoOutput,
+  useVideoOutput,
+} from 'react-native-vision-camera';
+
+export type CameraSide = 'back' | 'front';
+export type CameraMode = 'photo' | 'video';
+export type FlashMode = 'off' | 'auto' | 'on';
+
+/** What a camera of the device can do. */
+export interface CameraDevice {
+  hasFlash: boolean;
+  supportsFocus: boolean;
+  supportsHdr: boolean;
+  supportsLowLightBoost: boolean;
+  minZoom: number;
+  maxZoom: number;
+  /** At which it shows what other apps call 1x. */
+  neutralZoom: number;
+}
+
+/** A file that the camera has written, as large as it is seen: upright. */
+export interface Shot {
+  uri: string;
+  width: number;
+  height: number;
+  /** The file itself, in browsers. */
+  file?: Blob;
+}
+
+export interface RecordingOptions {
+  flash: FlashMode;
+  onFinished: (clip: Shot) => void;
+  onError: (failure: unknown) => void;
+}
+
+export interface CameraControls {
+  takePhoto(flash: FlashMode): Promise<Shot>;
+  /** Begins once the camera is ready for it, unless it is stopped before: then there is no clip. */
+  startRecording(options: RecordingOptions): void;
+  stopRecording(): void;
+  pauseRecording(): void;
+  resumeRecording(): void;
+  /** Sharpens what is at the point of the view. */
+  focus(point: { x: number; y: number }): void;
+}
+
+export interface CameraViewProps {
+  side: CameraSide;
+  mode: CameraMode;
+  /** Off, it is dark and uses no power. */
+  isActive: boolean;
+  hasSound: boolean;
+  hdr: boolean;
+  lowLightBoost: boolean;
+  /** Followed without a detour over JavaScript's own thread. */
+  zoom: DerivedValue<number>;
+  onReady: () => void;
+  onError: (failure: unknown) => void;
+  ref: Ref<CameraControls>;
+}
+
+export function useCameraDevice(side: CameraSide): CameraDevice | undefined {
+  const device = useSystemDevice(side);
+  return (
+    device && {
+      hasFlash: device.hasFlash,
+      supportsFocus: device.supportsFocusMetering,
+      supportsHdr: device.supportsPhotoHDR,
+      supportsLowLightBoost: device.supportsLowLightBoost,
+      minZoom: device.minZoom,
+      maxZoom: device.maxZoom,
+      neutralZoom: findNeutralZoom(device),
+    }
+  );
+}
+
+/** What the camera sees. It fills its parent. */
+export function CameraView(props: CameraViewProps) {
+  const device = useSystemDevice(props.side);
+  return device ? <DeviceView {...props} device={device} /> : null;
+}
+
+function DeviceView({
+  device,
+  mode,
+  isActive,
+  hasSound,
+  hdr,
+  lowLightBoost,
+  zoom,
+  onReady,
+  onError,
+  ref,
+}: CameraViewProps & { device: SystemDevice }) {
+  const [camera, setCamera] = useState<CameraRef | null>(null);
+  const photos = usePhotoOutput({
+    // An iPhone would write a format that few others read.
+    containerFormat: 'jpeg',
+    qualityPrioritization: device.supportsSpeedQualityPrioritization ? 'speed' : 'balanced',
+  });
+  const videos = useVideoOutput({
+    enableAudio: hasSound,
+    fileType: 'mp4',
+    // Goes on when the member turns to the other camera, as they can on iOS.
+    enablePersistentRecorder: Platform.OS === 'ios',
+  });
+  const recording = useRef<Recording>(undefined);
+  const ready = useRef<CameraMode>(undefined);
+
+  const controller = camera?.controller;
+  useAnimatedReaction(
+    () => zoom.get(),
+    (factor) => {
+      // The camera may be on its way out.
+      controller?.setZoom(factor).catch(() => {});
+    },
+    [controller],
+  );
+
+  useEffect(
+    () => () => {
+      ready.current = undefined;
+    },
+    [mode],
+  );
+  const onConfigured = () => {
+    ready.current = mode;
+    if (mode === 'video') void recording.current?.start();
+  };
+
+  useImperativeHandle(ref, () => ({
+    async takePhoto(flash) {
+      const photo = await photos.capturePhoto({ flashMode: device.hasFlash ? flash : 'off' }, {});
+      try {
+        const uri = toUri(await photo.saveToTemporaryFileAsync());
+        return { uri, ...(await readSize(uri, photo)) };
+      } finally {
+        photo.dispose();
+      }
+    },
+    startRecording(options) {
+      recording.current = new Recording(videos, options);
+      const torch = options.flash === 'on' && device.hasTorch ? 'on' : 'off';
+      controller?.setTorchMode(torch).catch(onError);
+      if (ready.current === 'video') void recording.current.start();
+    },
+    stopRecording() {
+      recording.current?.stop();
+      recording.current = undefined;
+      controller?.setTorchMode('off').catch(onError);
+    },
+    pauseRecording: () => recording.current?.pause(),
+    resumeRecording: () => recording.current?.resume(),
+    focus: (point) => void camera?.focusTo(point).catch(onError),
+  }));
+
+  return (
+    <Camera
+      ref={setCamera}
+      constraints={[
+        { fps: 30 },
+        { photoHDR: hdr },
+        { videoDynamicRange: hdr ? CommonDynamicRanges.ANY_HDR : CommonDynamicRanges.ANY_SDR },
+      ]}
+      device={device}
+      enableLowLightBoost={lowLightBoost}
+      isActive={isActive}
+      onConfigured={onConfigured}
+      onError={onError}
+      onStarted={onReady}
+      outputs={[mode === 'photo' ? photos : videos]}
+      style={StyleSheet.absoluteFill}
+    />
+  );
+}
+
+/** One clip, from the wish for it to its file. */
+class Recording {
+  private recorder?: Recorder;
+  private isStarted = false;
+  private isStopped = false;
+
+  constructor(
+    private readonly output: CameraVideoOutput,
+    private readonly options: RecordingOptions,
+  ) {}
+
+  async start(): Promise<void> {
+    if (this.isStarted || this.isStopped) return;
+    this.isStarted = true;
+    const { output, options } = this;
+    const size = getUprightSize(output);
+    const finish = (path: string) => options.onFinished({ uri: toUri(path), ...size });
+    try {
+      const recorder = await output.createRecorder({});
+      if (this.isStopped) return;
+      await recorder.startRecording(finish, options.onError);
+      this.recorder = recorder;
+      if (this.isStopped) this.stop();
+    } catch (failure) {
+      options.onError(failure);
+    }
+  }
+
+  stop(): void {
+    this.isStopped = true;
+    this.recorder?.stopRecording().catch(this.options.onError);
+  }
+
+  pause(): void {
+    this.recorder?.pauseRecording().catch(this.options.onError);
+  }
+
+  resume(): void {
+    this.recorder?.resumeRecording().catch(this.options.onError);
+  }
+}
+
+const toUri = (path: string) => (path.startsWith('/') ? `file://${path}` : path);
+
+/** The camera tells how large its sensor is, and notes in the file how it was held. */
+async function readSize(uri: string, { width, height }: Size): Promise<Size> {
+  const small = await Image.loadAsync(uri, { maxWidth: 64 });
+  const isTall = small.height > small.width;
+  small.release();
+  return turn({ width, height }, isTall);
+}
+
+function getUprightSize({ currentResolution, outputOrientation }: CameraVideoOutput): Size {
+  const isTall = outputOrientation === 'up' || outputOrientation === 'down';
+  return turn(currentResolution ?? { width: 0, height: 0 }, isTall);
+}
+
+function turn({ width, height }: Size, isTall: boolean): Size {
+  const [short, long] = [Math.min(width, height), Math.max(width, height)];
+  return isTall ? { width: short, height: long } : { width: long, height: short };
+}
+
+/** An iPhone's cameras in one count from the widest, which sees more than others do at 1x. */
+function findNeutralZoom({ physicalDevices, zoomLensSwitchFactors }: SystemDevice): number {
+  if (Platform.OS !== 'ios') return 1;
+  const usual = physicalDevices.findIndex(({ type }) => type === 'wide-angle');
+  return zoomLensSwitchFactors[usual - 1] ?? 1;
+}
