@@ -4,6 +4,7 @@ import { useEffect } from 'react';
 import { useRemade } from '@/kit/layout/useRemade';
 import type { GroupModel } from '@/models/entities/GroupModel';
 import { FeedStore } from '@/models/feeds/FeedStore';
+import { path } from '@/network/rest/path';
 
 export type GroupFeedType = 'all' | 'images' | 'videos' | 'audio';
 
@@ -66,7 +67,7 @@ export class GroupFeedStore {
   }
 
   private getEndpoint(filter: GroupFeedType): string {
-    return `api/v2/feeds/container/${this.group.guid}/${filter === 'all' ? 'activities' : filter}`;
+    return path`api/v2/feeds/container/${this.group.guid}/${filter === 'all' ? 'activities' : filter}`;
   }
 }
 

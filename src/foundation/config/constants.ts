@@ -75,6 +75,8 @@ export const LIQUIDITY_ENABLED: boolean = false;
 
 /** The channel of our own network. */
 export const VELMS_GUID = '100000000000000519';
+/** The channel whose avatar stands for those that have none. */
+export const DEFAULT_AVATAR_GUID = '100000000000000000';
 /** The store package of the network's separate chat app. */
 export const ANDROID_CHAT_APP = 'com.velms.chat';
 

@@ -16,6 +16,7 @@ import { AnimatedHeight } from '../status/AnimatedHeight';
 import { MText } from '../typography/MText';
 import { Typography } from '../typography/Typography';
 import type { TextType } from '../typography/TypographyComponent';
+import { channelAvatarUrl } from './channelAvatarUrl';
 import { openChannel } from './openChannel';
 
 const styles = themedStyleSheet({
@@ -79,7 +80,7 @@ export const MutualSubscribers = observer(function MutualSubscribers({
                 border="primary"
                 onPress={open(user)}
                 size="tiny"
-                source={user.getAvatarSource()}
+                source={{ uri: channelAvatarUrl(user) }}
               />
             </Row>
           ))
