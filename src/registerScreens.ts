@@ -30,6 +30,7 @@ registerScreens({
 // What higher folders add to the tabs and the drawer.
 registerParts({
   CaptureFab: () => import('./composer/entry/CaptureFab'),
+  ChatBadge: () => import('./chat/ChatBadge'),
   DiscoveryBadge: () => import('./feeds/discovery/DiscoveryBadge'),
   DrawerCompose: () => import('./composer/entry/DrawerCompose'),
   FloatingAudioPlayer: () => import('./media/audio/FloatingAudioPlayer'),

@@ -1,4 +1,7 @@
-import type { ChatMessage, ChatRoomType } from './records';
+import catalogue from '../media/catalogue.json';
+import { linkIn } from '../state/Chats';
+import { BREAD_CHAT } from './breadChat';
+import type { ChatMessage, ChatRoomType, Link } from './records';
 import type { SampleNetwork } from './SampleNetwork';
 import { secondsAgo, type Ago, type MediaName } from './samples';
 
@@ -14,9 +17,20 @@ interface SampleChat {
   unread?: number;
   /** Still waits for Ada's answer. */
   request?: boolean;
-  /** "who: what"; a picture by its name in square brackets. */
+  /** "who: what"; a picture by its name in square brackets, a pause in hours in round ones. */
   talk: string;
 }
+
+/** Between two messages, in seconds. */
+const BREATH = 170;
+
+/** What some addresses show of themselves. */
+const previews: Record<string, Partial<Link>> = {
+  'https://en.wikipedia.org/wiki/Sourdough': {
+    title: 'Sourdough - Wikipedia',
+    thumbnail_src: catalogue.bread.file,
+  },
+};
 
 const chats: SampleChat[] = [
   {
@@ -89,6 +103,23 @@ const chats: SampleChat[] = [
       yuki: The toads?
       ada: There is a sign`,
   },
+  { members: ['mateo', 'ada'], type: 'ONE_TO_ONE', ago: '40m', talk: BREAD_CHAT },
+  {
+    members: ['ada', 'ruth', 'mateo'],
+    name: 'Surprise for Inês',
+    type: 'MULTI_USER',
+    ago: '14h',
+    talk: `
+      ada: Inês turns forty on the 12th and she must not find out that we know
+      ruth: She has told everybody
+      ada: She must not find out that we are DOING something
+      mateo: I could bake a lake
+      ruth: A what
+      mateo: Blue icing. Small mountains. A boat
+      ada: With contour lines
+      mateo: I can do contour lines
+      ruth: I will bring the candles and a fire extinguisher`,
+  },
   {
     members: ['ada', 'ines'],
     type: 'ONE_TO_ONE',
@@ -135,29 +166,36 @@ export function addChats(network: SampleNetwork): void {
   const ada = network.member('ada');
   for (const { members, name = '', type, group, ago, unread = 0, request = false, talk } of chats) {
     const end = state.now() - secondsAgo(ago);
-    const lines = talk.trim().split(/\n\s*/);
     const guids = members.map((username) => network.member(username));
     const roomGuid = state.newGuid();
-    const messages = lines.map((line, index): ChatMessage => {
+    let time = 0;
+    const messages: ChatMessage[] = [];
+    for (const line of talk.trim().split(/\n\s*/)) {
+      const [, pause] = /^\((\d+)\)$/.exec(line) ?? [];
+      time += pause ? Number(pause) * 3600 : BREATH;
+      if (pause) continue;
       const [, sender = '', text = ''] = /^(\S+): (.*)$/.exec(line) ?? [];
       const [, pictureName] = /^\[(\S+)\]$/.exec(text) ?? [];
       const senderGuid = network.member(sender);
-      return {
+      const link = linkIn(text);
+      messages.push({
         guid: state.newGuid(),
         roomGuid,
         senderGuid,
-        plainText: pictureName ? '' : text,
-        time_created: end - (lines.length - 1 - index) * 170,
+        plainText: pictureName ? '' : text.replaceAll('\\n', '\n'),
+        time_created: time,
         image_guid: pictureName ? network.media(senderGuid, pictureName as MediaName) : null,
-        link: null,
-      };
-    });
+        link: link && { ...link, ...previews[link.perma_url] },
+      });
+    }
+    const start = end - time;
+    for (const message of messages) message.time_created += start;
     state.chats.add({
       guid: roomGuid,
       name,
       roomType: type,
       groupGuid: group ? network.entity(group) : null,
-      time_created: end - lines.length * 170,
+      time_created: start,
       members: new Map(
         guids.map((guid, index) => [
           guid,

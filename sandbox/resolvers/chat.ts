@@ -1,4 +1,4 @@
-import type { ChatMember, ChatMessage, ChatRoom, ChatRoomType, Guid, Link } from '../data/records';
+import type { ChatMember, ChatMessage, ChatRoom, ChatRoomType, Guid } from '../data/records';
 import type { Asker } from '../graphql';
 import type { SandboxState } from '../state';
 import { Refusal } from '../state/Refusal';
@@ -105,7 +105,7 @@ export function chatResolvers(state: SandboxState) {
         url: link.perma_url,
         canonicalUrl: link.perma_url,
         title: link.title,
-        thumbnailSrc: link.thumbnail_src || null,
+        thumbnailSrc: present.linkPicture(link) || null,
       },
       image: picture && {
         id: `image-${picture.guid}`,
@@ -177,7 +177,7 @@ export function chatResolvers(state: SandboxState) {
       },
 
       createChatMessage({ plainText, roomGuid }: InRoom & { plainText: string }, asker: Asker) {
-        chats.send(viewerOf(asker), roomGuid, plainText, { link: linkIn(plainText) });
+        chats.send(viewerOf(asker), roomGuid, plainText);
         return messageEdges(roomGuid, { first: 1 }, asker).edges[0];
       },
 
@@ -264,10 +264,4 @@ function creationTime({ time_created }: ChatRoom | ChatMessage) {
     timeCreatedISO8601: new Date(time_created * 1000).toISOString(),
     timeCreatedUnix: String(time_created),
   };
-}
-
-function linkIn(text: string): Link | null {
-  const url = /https?:\/\/\S+/.exec(text)?.[0];
-  if (!url || !URL.canParse(url)) return null;
-  return { perma_url: url, title: new URL(url).hostname, description: '', thumbnail_src: '' };
 }

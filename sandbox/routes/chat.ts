@@ -4,16 +4,24 @@ import type { SandboxState } from '../state';
 import type { ByGuid } from './byGuid';
 import { readPicture } from './media';
 
-export function addChatRoutes(app: FastifyInstance, { chats, media }: SandboxState): void {
+export function addChatRoutes(app: FastifyInstance, state: SandboxState): void {
+  const { chats, media } = state;
+
   app.post<ByGuid>(
     '/api/v3/chat/image/upload/:guid',
     { config: { permission: 'CAN_UPLOAD_CHAT_MEDIA' } },
     async (request) => {
-      const { params, viewer } = request;
-      chats.getJoined(viewer.guid, params.guid);
-      const { guid } = media.upload(viewer.guid, await readPicture(request, media));
-      chats.send(viewer.guid, params.guid, '', { image_guid: guid });
+      const { guid: sender } = request.viewer;
+      const room = chats.getJoined(sender, request.params.guid);
+      const picture = media.upload(sender, await readPicture(request, media));
+      chats.send(sender, room.guid, '', picture.guid);
       return { status: 'success' };
     },
   );
+
+  /** Where another app holds the conversation with a member. */
+  app.put<ByGuid>('/api/v3/matrix/room/:guid', ({ params }) => ({
+    status: 'success',
+    room: { id: `!${state.members.get(params.guid).guid}:sandbox` },
+  }));
 }

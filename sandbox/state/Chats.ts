@@ -1,4 +1,4 @@
-import type { ChatMember, ChatMessage, ChatRoom, ChatRoomType, Guid } from '../data/records';
+import type { ChatMember, ChatMessage, ChatRoom, ChatRoomType, Guid, Link } from '../data/records';
 import type { SandboxState } from '../state';
 import { Refusal } from './Refusal';
 import { Table } from './Table';
@@ -83,19 +83,18 @@ export class Chats extends Table<ChatRoom> {
     sender: Guid,
     roomGuid: Guid,
     plainText: string,
-    extra: Partial<Pick<ChatMessage, 'image_guid' | 'link'>> = {},
+    image_guid: Guid | null = null,
   ): ChatMessage {
     const room = this.getJoined(sender, roomGuid);
-    if (!plainText.trim() && !extra.image_guid) throw new Refusal(400, 'A message needs a text');
+    if (!plainText.trim() && !image_guid) throw new Refusal(400, 'A message needs a text');
     const message: ChatMessage = {
       guid: this.state.newGuid(),
       roomGuid,
       senderGuid: sender,
       plainText,
       time_created: this.state.now(),
-      image_guid: null,
-      link: null,
-      ...extra,
+      image_guid,
+      link: linkIn(plainText),
     };
     this.messages.set(roomGuid, [...this.messagesOf(roomGuid), message]);
     const member = room.members.get(sender);
@@ -205,4 +204,11 @@ export class Chats extends Table<ChatRoom> {
 
 function newMember(guid: Guid, role: ChatMember['role'], request: boolean): ChatMember {
   return { guid, role, request, notifications: 'ALL', read_guid: null };
+}
+
+/** The first address in a text, for its preview. */
+export function linkIn(text: string): Link | null {
+  const url = /https?:\/\/\S+/.exec(text)?.[0];
+  if (!url || !URL.canParse(url)) return null;
+  return { perma_url: url, title: new URL(url).hostname, description: '', thumbnail_src: '' };
 }

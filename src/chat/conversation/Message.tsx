@@ -68,6 +68,7 @@ export const Message = memo(function Message({
         isOwn && styles.ownRow,
         isNextFromSameSender ? styles.withinRun : styles.endOfRun,
       ]}
+      testID="message"
     >
       {!isOwn && (
         <View style={[styles.avatar, isTimeShown && styles.raised]}>

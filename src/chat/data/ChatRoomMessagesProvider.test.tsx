@@ -9,6 +9,7 @@ import { collectToasts } from '../../../testing/collectToasts';
 import { sandboxFor } from '../../../testing/sandboxFor';
 import { signIn } from '../../../testing/signIn';
 import { ChatRoomMessagesProvider, useChatRoomMessageContext } from './ChatRoomMessagesProvider';
+import { resendMessage } from './outbox';
 
 const sandbox = sandboxFor('ada');
 const toasts = collectToasts();
@@ -147,7 +148,7 @@ test('a refused message stays, says so and can be sent again or given up', async
 
   const [b, a] = chat().messages.filter(({ hasFailed }) => hasFailed);
   expect([a?.node.plainText, b?.node.plainText]).toEqual(['a', 'b']);
-  act(() => chat().resend(a!.node.guid));
+  act(() => resendMessage(a!.node.guid));
   act(() => chat().discard(b!.node.guid));
   await allArrive();
   await show('a', 'c');

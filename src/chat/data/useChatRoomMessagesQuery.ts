@@ -16,7 +16,6 @@ import { describeFailure } from './describeFailure';
 import {
   dropMessages,
   getOutgoingMessages,
-  resendMessage,
   resumeSending,
   sendMessage,
   type OutgoingMessage,
@@ -101,9 +100,7 @@ export function useChatRoomMessagesQuery(roomGuid: string) {
     fetchNextPage: () => conversation.loadOlderMessages(),
     loadNewMessages: () => conversation.loadNewMessages(),
     send: (text: string) => sendMessage(roomGuid, text),
-    /** For messages that have failed, by their guid. */
-    resend: resendMessage,
-    /** The same, to give them up. */
+    /** Gives up a message that has failed, by its guid. */
     discard: (messageGuid: string) => dropMessages([messageGuid]),
     deleteMessage,
   };
