@@ -45,6 +45,7 @@ export const channelsScreens: ScreenLoaders = {
   Channel: () => import('./profile/ChannelScreen'),
   ChannelEdit: () => import('./edit/ChannelEditScreen'),
   Groups: () => import('./groups/GroupsStack'),
+  GroupView: () => import('./groups/GroupScreen'),
   GroupsDiscovery: () => import('./groups/lists/GroupsDiscoveryScreen'),
   GroupsList: () => import('./groups/lists/GroupsListScreen'),
   GroupsManage: () => import('./groups/lists/GroupsManageScreen'),

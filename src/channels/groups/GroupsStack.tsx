@@ -1,28 +1,18 @@
-import {
-  createNativeStackNavigator,
-  type NativeStackNavigationOptions,
-} from '@react-navigation/native-stack';
-
-import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { declareRoutes, type RouteTable } from '@/frame/navigation/declareRoutes';
-import { groupRouteId } from '@/frame/navigation/groupRouteId';
 import type { RouteParams } from '@/frame/navigation/routes';
-import { NO_HEADER } from '@/frame/navigation/stackOptions';
-
-const Stack = createNativeStackNavigator<RouteParams>();
+import { ScreenStack, type StackRoutes } from '@/frame/navigation/ScreenStack';
 
 /** The section of the groups. A group that is opened from it stays above the tab bar. */
 export default function GroupsStack() {
-  return (
-    <Stack.Navigator
-      screenOptions={{ ...serviceLocator.styles.defaultScreenOptions, ...NO_HEADER }}
-    >
-      {declareRoutes(Stack.Screen, routes)}
-    </Stack.Navigator>
-  );
+  return <ScreenStack routes={routes} />;
 }
 
-const routes: RouteTable<NativeStackNavigationOptions> = {
+const routes: StackRoutes = {
   GroupsList: { initialParams: { showTopBar: true } },
-  GroupView: { getId: groupRouteId },
+  // A group that is open already is gone back to.
+  GroupView: {
+    getId: ({ params }) => {
+      const { guid, group } = (params ?? {}) as RouteParams['GroupView'];
+      return guid || group?.guid;
+    },
+  },
 };

@@ -15,7 +15,7 @@ import { MText } from '@/kit/typography/MText';
 import { Image } from '@/platform/Image';
 import { ChannelButtons } from '../buttons/ChannelButtons';
 import type { ChannelButton } from '../buttons/getChannelButtons';
-import { ChannelSearchField, createSearchExit } from './ChannelSearchField';
+import { ChannelSearchField } from './ChannelSearchField';
 import type { ChannelStore } from './createChannelStore';
 import { isLight } from './useBannerColor';
 
@@ -73,7 +73,6 @@ export const ChannelTopBar = observer(function ChannelTopBar({
   const [isSearching, setSearching] = useState(false);
   const fade = useAnimatedStyle(() => ({ opacity: withTiming(withBg ? 1 : 0, FADE) }), [withBg]);
   const titleExit = useExiting(createExit);
-  const searchExit = useExiting(createSearchExit);
   const { channel } = store;
 
   const iconColor =
@@ -155,13 +154,7 @@ export const ChannelTopBar = observer(function ChannelTopBar({
           />
         )}
       </View>
-      {isSearching && (
-        <ChannelSearchField
-          exiting={searchExit}
-          onClose={() => setSearching(false)}
-          store={store}
-        />
-      )}
+      <ChannelSearchField onClose={() => setSearching(false)} store={store} visible={isSearching} />
     </Pressable>
   );
 });

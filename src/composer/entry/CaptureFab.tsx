@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { IS_TENANT } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
-import type { GroupModel } from '@/models/entities/GroupModel';
+import { useGroupContext } from '@/posts/contexts/GroupContext';
 
 import { CaptureFabIcon } from './CaptureFabIcon';
 import { chooseAndCompose, openComposer } from './openComposer';
@@ -13,13 +13,9 @@ const styles = StyleSheet.create({
   place: { position: 'absolute', right: 24, bottom: 28, zIndex: 1 },
 });
 
-export interface CaptureFabProps {
-  /** Where the post goes. */
-  group?: GroupModel;
-}
-
-/** The round button that opens the composer. Held, it asks nothing first. */
-export const CaptureFab = observer(function CaptureFab({ group }: CaptureFabProps) {
+/** The round button that opens the composer, in a group for a post to it. Held, it asks nothing first. */
+export const CaptureFab = observer(function CaptureFab() {
+  const group = useGroupContext()?.group;
   const openPlain = useSingleTap(() => openComposer(group));
   const open = useSingleTap(() => chooseAndCompose());
   if (serviceLocator.permissions.shouldHideCreatePost()) return null;

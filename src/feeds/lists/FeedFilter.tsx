@@ -22,21 +22,26 @@ interface DatedStore extends TypeStore {
   clearDateRange(): void;
 }
 
-type FilterOptionsProps =
-  /** Of the feed. */
-  | { store: TypeStore; dateRange?: false }
-  /** Its days can be chosen too. */
-  | { store: DatedStore; dateRange: true };
+type FilterOptionsProps = {
+  /** For a feed without blogs. */
+  hideBlogs?: boolean;
+} & (
+  | /** Of the feed. */ { store: TypeStore; dateRange?: false }
+    /** Its days can be chosen too. */
+  | { store: DatedStore; dateRange: true }
+);
 
 /** Lets the member choose which posts a feed shows. */
 export function FeedFilter({
   containerStyles,
+  hideLabel,
   ...options
-}: Pick<BaseFeedFilterProps, 'containerStyles'> & FilterOptionsProps) {
+}: Pick<BaseFeedFilterProps, 'containerStyles' | 'hideLabel'> & FilterOptionsProps) {
   const { i18n } = serviceLocator;
   return (
     <BaseFeedFilter
       containerStyles={containerStyles}
+      hideLabel={hideLabel}
       title={`${i18n.t('filter')} ${i18n.t('feed')}`}
     >
       {(close) => <FilterOptions {...options} close={close} />}
@@ -53,7 +58,7 @@ const FilterOptions = observer(function FilterOptions({
   return (
     <>
       <SectionTitle>{i18n.t('type')}</SectionTitle>
-      {TYPES.map((type) => (
+      {TYPES.filter((type) => type !== 'blogs' || !options.hideBlogs).map((type) => (
         <RadioButton
           key={type}
           onPress={() => {

@@ -1,0 +1,8 @@
+import { FeedListV2, type FeedListV2Props } from '@/feeds/lists/FeedListV2';
+
+import { TabListScrollView } from './TabListScrollView';
+
+/** A feed as a page of a `HeaderTabView`. */
+export const TabFeedList = (props: FeedListV2Props) => (
+  <FeedListV2 {...props} renderScrollComponent={TabListScrollView} />
+);
