@@ -14,10 +14,12 @@ import type {
   Member,
   Notification,
   NotificationRecord,
+  SupervelmRecord,
   UserRecord,
 } from './data/records';
 import type { SandboxState } from './state';
 import { childPathOf, urnOf } from './state/Comments';
+import type { Supervelm } from './state/Supervelms';
 
 /** How a paid post stands to the viewer; most posts are free. */
 type Lock = 'none' | 'locked' | 'unlocked';
@@ -209,9 +211,20 @@ export class Presenter {
     };
   }
 
+  /** Its post may have been deleted meanwhile. */
+  supervelm(offer: Supervelm): SupervelmRecord {
+    const post = this.state.posts.find(offer.activity_guid);
+    return {
+      ...offer,
+      urn: `urn:supervelm:${offer.guid}`,
+      entity: post ? this.activity(post) : null,
+      receiver_entity: this.user(this.state.members.get(offer.receiver_guid)),
+    };
+  }
+
   /** Whatever stands under the guid; nothing when it is gone or hidden from the viewer. */
   entity(guid: Guid): NotificationRecord['entity'] {
-    const { posts, comments, members, groups, boosts } = this.state;
+    const { posts, comments, members, groups, boosts, supervelms } = this.state;
     const post = posts.find(guid);
     if (post) return posts.isVisible(post, this.viewer) ? this.activity(post) : null;
     const comment = comments.find(guid);
@@ -221,7 +234,10 @@ export class Presenter {
     const group = groups.find(guid);
     if (group) return this.group(group);
     const boost = boosts.find(guid);
-    return boost ? this.boost(boost) : null;
+    if (boost) return this.boost(boost);
+    const offer = supervelms.find(guid);
+    const isTheirs = [offer?.sender_guid, offer?.receiver_guid].includes(this.viewer ?? '');
+    return offer && isTheirs ? this.supervelm(offer) : null;
   }
 
   icon({ guid, icontime }: Member): string {

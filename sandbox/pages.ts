@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-import type { Activity } from './data/records';
+import type { Activity, Guid } from './data/records';
 
 const none = new Set(['', 'null', 'undefined']);
 
@@ -45,6 +45,14 @@ export function pageOf<T>(all: T[], query: unknown): Page<T> {
     .parse(offset ?? from_timestamp ?? 0);
   const end = start + limit;
   return { items: all.slice(start, end), next: end < all.length ? String(end) : '' };
+}
+
+/** The next page begins after the last row, wherever that is by then: new rows come in above it. */
+export function pageAfter<Row extends { guid: Guid }>(all: Row[], query: unknown): Page<Row> {
+  const { limit, offset } = pageQuery.parse(query);
+  const start = offset ? all.findIndex(({ guid }) => guid === offset) + 1 : 0;
+  const items = all.slice(start, start + limit);
+  return { items, next: start + limit < all.length ? (items.at(-1)?.guid ?? '') : '' };
 }
 
 /**

@@ -24,6 +24,7 @@ import { Notifications } from './state/Notifications';
 import { PerMember } from './state/PerMember';
 import { Posts } from './state/Posts';
 import { RssFeeds } from './state/RssFeeds';
+import { Supervelms } from './state/Supervelms';
 import { SupportTiers } from './state/SupportTiers';
 import { Wires } from './state/Wires';
 
@@ -50,6 +51,7 @@ export class SandboxState {
   readonly chats = new Chats(this);
   readonly boosts = new Boosts(this);
   readonly notifications = new Notifications(this);
+  readonly supervelms = new Supervelms(this);
   readonly tiers = new SupportTiers(this);
   readonly wires = new Wires(this);
   readonly giftCards = new GiftCards(this);

@@ -34,5 +34,6 @@ registerParts({
   DiscoveryBadge: () => import('./feeds/discovery/DiscoveryBadge'),
   DrawerCompose: () => import('./composer/entry/DrawerCompose'),
   FloatingAudioPlayer: () => import('./media/audio/FloatingAudioPlayer'),
+  NotificationsBadge: () => import('./chat/notifications/NotificationsBadge'),
   PortraitBarLoader: () => import('./feeds/portrait/PortraitBarLoader'),
 });

@@ -32,7 +32,12 @@ export class SampleNetwork {
     return member.guid;
   }
 
-  /** By the key of a post, or by the name of a channel or group. */
+  /** Lets other samples refer to something by a key. */
+  name(key: string, guid: Guid): void {
+    this.keys.set(key, guid);
+  }
+
+  /** By the key of a sample, or by the name of a channel or group. */
   entity(name: string): Guid {
     const group = this.state.groups.all().find((each) => each.name === name);
     return this.keys.get(name) ?? group?.guid ?? this.member(name);

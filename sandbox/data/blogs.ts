@@ -109,6 +109,7 @@ export function addBlogs(network: SampleNetwork): void {
   for (const { banner, body, slug, license, tags, ...sample } of blogs) {
     network.post({
       ...sample,
+      key: slug,
       media: [banner],
       more: { type: 'object', subtype: 'blog', description: body.trim(), slug, license, tags },
     });

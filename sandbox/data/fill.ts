@@ -9,6 +9,7 @@ import { addMembers, addSubscriptions } from './members';
 import { addNotifications } from './notifications';
 import { addPosts } from './posts';
 import { SampleNetwork } from './SampleNetwork';
+import { addSupervelms } from './supervelms';
 import { addTiers } from './tiers';
 
 export interface SampleOptions {
@@ -27,6 +28,7 @@ export function fill(state: SandboxState, { posts = 0 }: SampleOptions): void {
   addGeneratedPosts(network, posts);
   addChats(network);
   addBoosts(network);
+  addSupervelms(network);
   addNotifications(network);
   addCredits(state);
 }

@@ -1,3 +1,5 @@
+import type { Supervelm } from '../state/Supervelms';
+
 /** A numeric text of 18 digits: too long for a number, so it must stay a text everywhere. */
 export type Guid = string;
 
@@ -496,13 +498,26 @@ export interface BoostRecord {
   summary: { views_delivered: number; total_clicks: number };
 }
 
+export interface SupervelmRecord extends Supervelm {
+  urn: string;
+  entity: ActivityRecord | null;
+  receiver_entity: UserRecord;
+}
+
 export interface NotificationRecord {
   urn: string;
   type: string;
   from_guid: Guid;
   from: UserRecord;
   to_guid: Guid;
-  entity: ActivityRecord | CommentRecord | UserRecord | GroupRecord | BoostRecord | null;
+  entity:
+    | ActivityRecord
+    | CommentRecord
+    | UserRecord
+    | GroupRecord
+    | BoostRecord
+    | SupervelmRecord
+    | null;
   data: Record<string, unknown>;
   merged_from: UserRecord[];
   merged_count: number;

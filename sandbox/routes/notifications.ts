@@ -2,7 +2,10 @@ import type { FastifyInstance } from 'fastify';
 import { z } from 'zod';
 
 import type { Guid } from '../data/records';
+import { pageAfter } from '../pages';
 import type { SandboxState } from '../state';
+import { PerMember } from '../state/PerMember';
+import { Refusal } from '../state/Refusal';
 
 export function addNotificationRoutes(app: FastifyInstance, state: SandboxState): void {
   const { notifications, groups, posts } = state;
@@ -13,6 +16,21 @@ export function addNotificationRoutes(app: FastifyInstance, state: SandboxState)
   app.get('/api/v3/notifications/unread-count', ({ viewer }) => ({
     count: notifications.unreadCount(viewer.guid),
   }));
+
+  app.get('/api/v3/notifications/list', ({ viewer, present, query }) => {
+    const { filter } = z.object({ filter: z.string().default('') }).parse(query);
+    const { items, next } = pageAfter(notifications.of(viewer.guid, filter), query);
+    return {
+      notifications: items.map((notification) => present.notification(notification)),
+      'load-next': next,
+    };
+  });
+  app.put<{ Params: { urn: string } }>('/api/v3/notifications/read/:urn', ({ viewer, params }) => {
+    notifications.markRead(viewer.guid, params.urn);
+    return {};
+  });
+
+  addNotificationSettings(app);
 
   app.post('/api/v3/notifications/push/token', ({ viewer, body }) => {
     const { token } = z.object({ service: z.string(), token: z.string().min(1) }).parse(body);
@@ -52,6 +70,77 @@ export function addNotificationRoutes(app: FastifyInstance, state: SandboxState)
       .object({ entity_guid: z.string(), entity_type: z.string(), marker: z.string() })
       .parse(body);
     read.set(`${viewer.guid}:${entity_guid}`, state.now());
+    return {};
+  });
+}
+
+const PUSH_GROUPS = [
+  'all',
+  'votes',
+  'tags',
+  'subscriptions',
+  'comments',
+  'revelms',
+  'groups',
+  'chats',
+  'wires',
+  'boosts',
+  'tokens',
+  'community_updates',
+];
+
+/** What a member can be written about, and how it is until they say something else. */
+const MAILS: Record<string, Record<string, string>> = {
+  when: { unread_notifications: 'periodically', wire_received: '1', boost_completed: '1' },
+  with: {
+    top_posts: 'weekly',
+    channel_improvement_tips: '1',
+    posts_missed_since_login: '1',
+    new_channels: '1',
+  },
+  global: { velms_news: '1', velms_tips: '1', exclusive_promotions: '' },
+};
+
+/** What reaches a member outside of the app. */
+function addNotificationSettings(app: FastifyInstance): void {
+  const pushes = new PerMember<boolean>();
+  const mails = new PerMember<string>();
+
+  app.get('/api/v3/notifications/push/settings', ({ viewer }) => ({
+    settings: PUSH_GROUPS.map((notification_group) => ({
+      notification_group,
+      enabled: pushes.get(viewer.guid, notification_group) ?? true,
+    })),
+  }));
+  app.post<{ Params: { group: string } }>(
+    '/api/v3/notifications/push/settings/:group',
+    ({ viewer, params, body }) => {
+      const group = z.enum(PUSH_GROUPS).parse(params.group);
+      pushes.set(viewer.guid, group, z.object({ enabled: z.boolean() }).parse(body).enabled);
+      return {};
+    },
+  );
+
+  app.get('/api/v2/settings/emails', ({ viewer }) => ({
+    notifications: Object.entries(MAILS).flatMap(([campaign, topics]) =>
+      Object.entries(topics).map(([topic, value]) => ({
+        guid: `${campaign}:${topic}`,
+        user_guid: viewer.guid,
+        campaign,
+        topic,
+        value: mails.get(viewer.guid, `${campaign}:${topic}`) ?? value,
+      })),
+    ),
+  }));
+  app.post('/api/v2/settings/emails', ({ viewer, body }) => {
+    const changes = z.record(z.string(), z.record(z.string(), z.string()));
+    const { notifications } = z.object({ notifications: changes }).parse(body);
+    for (const [campaign, topics] of Object.entries(notifications)) {
+      for (const [topic, value] of Object.entries(topics)) {
+        if (MAILS[campaign]?.[topic] === undefined) throw new Refusal(400, 'Unknown topic');
+        mails.set(viewer.guid, `${campaign}:${topic}`, value);
+      }
+    }
     return {};
   });
 }

@@ -80,6 +80,7 @@ export class Comments extends Table<Comment> {
         comment_excerpt: fields.description.slice(0, 140),
       },
     });
+    this.state.notifications.sendTags(owner, fields.description, comment.guid);
     return comment;
   }
 

@@ -12,15 +12,26 @@ interface News {
   data?: Record<string, unknown>;
 }
 
+/** What each filter of the list leaves. */
+const filters: Record<string, string[]> = {
+  tags: ['tag'],
+  comments: ['comment'],
+  subscriptions: ['subscribe'],
+  votes: ['vote_up', 'vote_down'],
+  revelms: ['revelm', 'quote'],
+};
+
 export class Notifications extends Table<Notification> {
   constructor(private readonly state: SandboxState) {
     super('Notification');
   }
 
   /** The newest first. */
-  of(viewer: Guid): Notification[] {
+  of(viewer: Guid, filter = ''): Notification[] {
     return this.all()
-      .filter(({ to_guid }) => to_guid === viewer)
+      .filter(
+        ({ to_guid, type }) => to_guid === viewer && (!filter || filters[filter]?.includes(type)),
+      )
       .sort((a, b) => b.created_timestamp - a.created_timestamp);
   }
 
@@ -56,5 +67,14 @@ export class Notifications extends Table<Notification> {
       read: false,
     });
     this.state.events.emit('notification', notification);
+  }
+
+  /** Tells everybody whom a text names. */
+  sendTags(from: Guid, text: string, about: Guid): void {
+    const names = new Set(Array.from(text.matchAll(/(?<!\S)@(\w+)/g), ([, name = '']) => name));
+    for (const name of names) {
+      const member = this.state.members.lookUp(name);
+      if (member) this.send({ type: 'tag', from, to: member.guid, about });
+    }
   }
 }

@@ -172,6 +172,7 @@ export class Posts extends Table<Activity> {
         about: post.guid,
       });
     }
+    this.announce(post);
     return post;
   }
 
@@ -232,6 +233,21 @@ export class Posts extends Table<Activity> {
     const post = this.get(guid);
     if (!this.isVisible(post, viewer)) throw new Refusal(404, 'Post not found');
     return post;
+  }
+
+  /** Tells those whom the post names, and those who want to hear of all that its owner writes. */
+  private announce({ guid, owner_guid: from, message, container_guid, pending }: Activity): void {
+    const { groups, members, notifications, postAlerts } = this.state;
+    if (pending) {
+      const to = groups.get(container_guid ?? '').owner_guid;
+      notifications.send({ type: 'group_queue_add', from: to, to: from, about: guid });
+      return;
+    }
+    notifications.sendTags(from, message, guid);
+    for (const { guid: to } of members.all()) {
+      if (postAlerts.get(to, from) !== 'ALWAYS') continue;
+      notifications.send({ type: 'post_subscription', from, to, about: guid });
+    }
   }
 
   private getOwn(guid: Guid, viewer: Guid): Activity {

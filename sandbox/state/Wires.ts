@@ -58,7 +58,10 @@ export class Wires extends Table<Wire> {
       from: sender,
       to: receiver,
       about: receiver,
-      data: { amount, method },
+      data:
+        method === 'usd'
+          ? { method, amount: Math.round(amount * 100) }
+          : { method: 'tokens', amount: toBaseUnits(amount) },
     });
     return wire;
   }
@@ -92,4 +95,9 @@ export class Wires extends Table<Wire> {
     const amounts = paid.filter((wire) => wire.method === method).map(({ amount }) => amount);
     return amounts.reduce((sum, amount) => sum + amount, 0) >= threshold.min;
   }
+}
+
+/** Tokens are counted in their smallest unit, of which 10^18 make one. */
+function toBaseUnits(tokens: number): string {
+  return String(BigInt(Math.round(tokens * 1e6)) * 10n ** 12n);
 }

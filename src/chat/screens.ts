@@ -30,4 +30,6 @@ export const chatScreens: ScreenLoaders = {
   ChatStack: () => import('./conversation/ChatConversationStack'),
   Chat: () => import('./conversation/ChatScreen'),
   ChatImageGallery: () => import('./conversation/ChatImageGalleryScreen'),
+  Notifications: () => import('./notifications/NotificationsStack'),
+  NotificationsScreen: () => import('./notifications/NotificationsScreen'),
 };

@@ -1,3 +1,4 @@
+import type { NotificationsStore } from '@/chat/notifications/createNotificationsStore';
 import type { DiscoveryV2Store } from '@/feeds/discovery/DiscoveryV2Store';
 import type { PortraitStore } from '@/feeds/portrait/createPortraitStore';
 import type { SearchResultStore } from '@/feeds/search/createSearchResultStore';
@@ -32,6 +33,8 @@ export interface AppStores {
   portrait: PortraitStore;
   /** What the member types into the search bar. */
   searchBar: SearchResultStore;
+  /** What the member has not seen yet, and wants to be told. */
+  notifications: NotificationsStore;
   /** The network's separate chat app. */
   chat?: {
     checkAppInstalled(opensStorePage?: boolean): Promise<boolean>;

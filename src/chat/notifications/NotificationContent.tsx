@@ -1,0 +1,102 @@
+import { decode } from 'html-entities';
+import { memo, useMemo } from 'react';
+import { View } from 'react-native';
+
+import { BlogCard } from '@/channels/blogs/BlogCard';
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import type { AppNavigation } from '@/frame/navigation/routes';
+import { Button } from '@/kit/buttons/Button';
+import { ChannelListItem } from '@/kit/channels/ChannelListItem';
+import { GroupListItem } from '@/kit/groups/GroupListItem';
+import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
+import { ReadMore } from '@/kit/text/ReadMore';
+import type { EntityRecord } from '@/models/entities/records';
+import { UserModel } from '@/models/entities/UserModel';
+import { Activity } from '@/posts/activity/Activity';
+import type { NotificationModel } from './NotificationModel';
+import { sentence } from './sentence';
+import type { NotificationRouter } from './useNotificationRouter';
+
+const LINES = 6;
+
+const styles = themedStyleSheet({
+  preview: [{ marginTop: 24 }],
+  gift: [{ marginTop: 40 }],
+  excerpt: [{ marginBottom: 16 }],
+  frame: ['bcolorPrimaryBorder', { borderWidth: 1, borderRadius: 10, overflow: 'hidden' }],
+});
+
+interface NotificationContentProps {
+  notification: NotificationModel;
+  router: NotificationRouter;
+}
+
+/** What a notification is about, below its sentence. */
+export const NotificationContent = memo(function NotificationContent({
+  notification,
+  router,
+}: NotificationContentProps) {
+  const { about, data, entity, kind } = notification;
+  if (kind.opens === 'gift') {
+    return (
+      <View style={styles.gift}>
+        <Button align="center" mode="outline" onPress={router.navigateToObject} type="action">
+          {serviceLocator.i18n.t('notification.claimGiftButton')}
+        </Button>
+      </View>
+    );
+  }
+  if (kind.hidesEntity || !entity || entity.type === 'user') return null;
+  const isComment = entity.type === 'comment';
+  return (
+    <View style={styles.preview}>
+      {!!data?.comment_excerpt && (
+        <View style={styles.excerpt}>
+          <Quote navigation={router.navigation}>{data.comment_excerpt}</Quote>
+        </View>
+      )}
+      {isComment && <Quote navigation={router.navigation}>{decode(entity.description)}</Quote>}
+      {!isComment && about && <Preview entity={about as EntityRecord} {...router} />}
+    </View>
+  );
+});
+
+interface PreviewProps {
+  entity: EntityRecord;
+  navigation: AppNavigation;
+}
+
+function Preview({ entity, navigation }: PreviewProps) {
+  switch (entity.subtype === 'blog' ? 'blog' : entity.type) {
+    case 'blog':
+      return <BlogCard entity={entity} navigation={navigation} showOnlyContent />;
+    case 'group':
+      return (
+        <View style={styles.frame}>
+          <GroupListItem group={entity} />
+        </View>
+      );
+    case 'user':
+      return <ChannelPreview entity={entity} navigation={navigation} />;
+    default:
+      return (
+        <Activity autoHeight={false} entity={entity} navigation={navigation} showOnlyContent />
+      );
+  }
+}
+
+function ChannelPreview({ entity, navigation }: PreviewProps) {
+  const channel = useMemo(() => UserModel.checkOrCreate(entity), [entity]);
+  return <ChannelListItem channel={channel} navigation={navigation} />;
+}
+
+function Quote({ children, navigation }: { children: string; navigation: AppNavigation }) {
+  return (
+    <ReadMore
+      navigation={navigation}
+      numberOfLines={LINES}
+      style={sentence.text}
+      text={`“${children}”`}
+    />
+  );
+}

@@ -1,0 +1,191 @@
+import {
+  type NavigationProp,
+  type NavigationState,
+  type ParamListBase,
+  useFocusEffect,
+} from '@react-navigation/native';
+import type { FlashListRef, ListRenderItem } from '@shopify/flash-list';
+import type { InfiniteData } from '@tanstack/react-query';
+import { observer } from 'mobx-react-lite';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import useLatestCallback from 'use-latest-callback';
+
+import { IS_IPAD } from '@/foundation/config/constants';
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { Part } from '@/frame/navigation/parts';
+import type { RouteScreenProps } from '@/frame/navigation/routes';
+import { createRefreshControl } from '@/feeds/lists/createRefreshControl';
+import { ErrorBoundary } from '@/kit/errors/ErrorBoundary';
+import { hairline } from '@/kit/layout/hairline';
+import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
+import { StickyListWrapper } from '@/kit/lists/StickyListWrapper';
+import { CenteredLoading } from '@/kit/screens/CenteredLoading';
+import { Topbar } from '@/kit/topbar/Topbar';
+import { MText } from '@/kit/typography/MText';
+import { useStores } from '@/models/stores/useStores';
+import type { FeedPage } from '@/network/queries/fetchFeedPage';
+import { queryClient } from '@/network/queries/queryClient';
+import { useInfiniteFeedQuery } from '@/network/queries/useInfiniteFeedQuery';
+import { pushInteractionsScreen } from '@/posts/single/pushInteractionsScreen';
+import { EmptyList } from './EmptyList';
+import { fetchNotificationsPage, getQueryKey, RETENTION } from './fetchNotificationsPage';
+import type { FilterId, NotificationsFilter } from './filters';
+import { NotificationItem } from './NotificationItem';
+import type { NotificationModel } from './NotificationModel';
+import { NotificationsFilterBar } from './NotificationsFilterBar';
+import { PrefetchNotifications } from './PrefetchNotifications';
+import { useSeenNotifications } from './useSeenNotifications';
+
+const OTHER_FILTERS: readonly FilterId[] = [
+  'comments',
+  'revelms',
+  'subscriptions',
+  'tags',
+  'votes',
+];
+
+type Pages = InfiniteData<FeedPage<NotificationModel>, string>;
+
+/** The tabs of a phone or the drawer of a tablet, which tell when they are pressed. */
+type SectionNavigation = NavigationProp<
+  ParamListBase,
+  string,
+  undefined,
+  NavigationState,
+  object,
+  { tabPress: { data: undefined }; drawerItemPress: { data: undefined } }
+>;
+
+const styles = themedStyleSheet({
+  screen: ['flexContainer', 'bgPrimaryBackground'],
+  failed: ['colorSecondaryText', 'textCenter', 'fontL', 'marginVertical4x'],
+  tryAgain: ['colorLink'],
+});
+
+/** What has happened around the member, the latest first. */
+function NotificationsScreen({ navigation }: RouteScreenProps<'Notifications'>) {
+  const { notifications: store } = useStores();
+  const { filter } = store;
+  const { top } = useSafeAreaInsets();
+  const list = useRef<FlashListRef<NotificationModel>>(null);
+  const [isRefreshing, setRefreshing] = useState(false);
+
+  const queryKey = getQueryKey(filter);
+  const [query, rows] = useInfiniteFeedQuery(
+    queryKey,
+    (offset) => fetchNotificationsPage(offset, filter),
+    { gcTime: RETENTION },
+  );
+  const { isFetching, hasNextPage, isFetchingNextPage } = query;
+  const viewReports = useSeenNotifications(list, rows, navigation, store);
+
+  const refresh = useLatestCallback(async () => {
+    list.current?.scrollToOffset({ offset: 0, animated: true });
+    setRefreshing(true);
+    // The list begins anew: its further pages come when the member gets there.
+    queryClient.setQueryData<Pages>(queryKey, (data) => data && keepFirstPage(data));
+    await query.refetch();
+    setRefreshing(false);
+    store.setUnread(0);
+  });
+
+  const catchUp = useLatestCallback(() => {
+    if (store.unread > 0) void query.refetch({ cancelRefetch: false });
+    store.setUnread(0);
+  });
+  useFocusEffect(catchUp);
+  useEffect(() => {
+    if (navigation.isFocused()) store.setUnread(0);
+  }, [navigation, store, filter, isFetching]);
+
+  useEffect(() => {
+    const section = navigation.getParent<SectionNavigation>();
+    const refreshInView = () => {
+      if (navigation.isFocused()) void refresh();
+    };
+    const subscriptions = [
+      section?.addListener('tabPress', refreshInView),
+      section?.addListener('drawerItemPress', refreshInView),
+    ];
+    return () => subscriptions.forEach((unsubscribe) => unsubscribe?.());
+  }, [navigation, refresh]);
+
+  const renderItem = useCallback<ListRenderItem<NotificationModel>>(
+    ({ item }) => (
+      <ErrorBoundary
+        containerStyle={hairline.bottom}
+        message="Can't show this notification"
+        recyclingKey={item}
+      >
+        <NotificationItem notification={item} onShowSubscribers={showSubscribers} />
+      </ErrorBoundary>
+    ),
+    [],
+  );
+
+  return (
+    <View style={[styles.screen, { paddingTop: top && top - 5 }]}>
+      <PrefetchNotifications tabs={OTHER_FILTERS} />
+      <StickyListWrapper
+        header={
+          <>
+            <Topbar navigation={navigation} noInsets title="Notifications" />
+            <NotificationsFilterBar refresh={refresh} store={store} />
+          </>
+        }
+        renderList={({ ListComponent, ...stickyProps }) => (
+          <ListComponent
+            {...stickyProps}
+            ref={list}
+            data={rows}
+            keyExtractor={getKey}
+            ListEmptyComponent={<Empty filter={filter} query={query} refresh={refresh} />}
+            onEndReached={() => {
+              if (hasNextPage && !isFetchingNextPage) void query.fetchNextPage();
+            }}
+            refreshControl={createRefreshControl(isRefreshing, () => void refresh())}
+            renderItem={renderItem}
+            scrollEnabled={!isRefreshing}
+            viewabilityConfigCallbackPairs={viewReports}
+          />
+        )}
+      />
+      {!IS_IPAD && <Part name="CaptureFab" />}
+    </View>
+  );
+}
+
+export default observer(NotificationsScreen);
+
+function keepFirstPage({ pages, pageParams }: Pages): Pages {
+  return { pages: pages.slice(0, 1), pageParams: pageParams.slice(0, 1) };
+}
+
+const getKey = ({ urn }: NotificationModel, index: number) => `${urn}-${index}`;
+
+function showSubscribers(): void {
+  pushInteractionsScreen({
+    entity: serviceLocator.session.getUser(),
+    interaction: 'subscribers',
+  });
+}
+
+interface EmptyProps {
+  filter: NotificationsFilter;
+  query: { isFetching: boolean; isError: boolean };
+  refresh: () => void;
+}
+
+function Empty({ filter, query, refresh }: EmptyProps) {
+  const { i18n } = serviceLocator;
+  if (query.isFetching) return <CenteredLoading />;
+  if (!query.isError) return <EmptyList text={i18n.t(`notification.empty.${filter || 'all'}`)} />;
+  return (
+    <MText accessibilityRole="button" onPress={refresh} style={styles.failed}>
+      {`${i18n.t('cantReachServer')}\n`}
+      <MText style={styles.tryAgain}>{i18n.t('tryAgain')}</MText>
+    </MText>
+  );
+}

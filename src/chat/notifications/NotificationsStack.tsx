@@ -1,0 +1,14 @@
+import { POST_ROUTES, ScreenStack, type StackRoutes } from '@/frame/navigation/ScreenStack';
+import { screenOrEmpty } from '@/frame/navigation/screenOrEmpty';
+
+/** The notifications section. What a notification opens stays above the tab bar. */
+export default function NotificationsStack() {
+  return <ScreenStack routes={getRoutes()} />;
+}
+
+const getRoutes = (): StackRoutes => ({
+  Notifications: { screen: screenOrEmpty('NotificationsScreen') },
+  Supervelm: {},
+  SupervelmTwitterConnect: {},
+  ...POST_ROUTES,
+});
