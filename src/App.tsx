@@ -55,7 +55,7 @@ const Surroundings = observer(function Surroundings() {
         <GestureHandlerRootView style={{ flex: 1, backgroundColor, overflow: 'hidden' }}>
           {/* Without them nothing is drawn until the screen has been measured. */}
           <SafeAreaProvider initialMetrics={SafeAreaProviderCompat.initialMetrics}>
-            {session.ready && (
+            {session.ready && i18n.ready && (
               <StoresProvider>
                 <QueryProvider>
                   <NavigationContainer

@@ -256,7 +256,7 @@ export const translationsEs: TranslationTable = {
   },
   interactions: {
     revelms: {
-      one: 'compartida',
+      one: 'republicación',
     },
     quotes: {
       one: 'cita',

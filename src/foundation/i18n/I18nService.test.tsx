@@ -5,7 +5,8 @@ import { View } from 'react-native';
 import { Storages } from '@/foundation/storages/Storages';
 import { getDeviceLanguages } from '@/platform/localization';
 import { I18nService, type DateMode } from './I18nService';
-import type { Language } from './languages';
+import { SupportedLanguages, type Language } from './languages';
+import { loadLanguage } from './loadLanguage';
 import type { TranslationKey } from './TranslationKey';
 
 jest.mock('@/platform/localization', () => ({ getDeviceLanguages: jest.fn(() => ['en-US']) }));
@@ -18,6 +19,8 @@ function createService(language?: Language): I18nService {
   if (language) i18n.setLocale(language, false);
   return i18n;
 }
+
+beforeAll(() => Promise.all(SupportedLanguages.map(loadLanguage)));
 
 beforeEach(() => {
   post.mockClear();
@@ -104,6 +107,23 @@ describe('switch', () => {
     createService().setLocale('es');
     expect(post).toHaveBeenCalledWith('api/v1/settings', { language: 'es' });
     expect(createService().getCurrentLanguageName()).toBe('Spanish');
+  });
+
+  test('the last choice holds, however late the languages before it arrive', async () => {
+    await jest.isolateModulesAsync(async () => {
+      const { I18nService: Service } =
+        jest.requireActual<typeof import('./I18nService')>('./I18nService');
+      const i18n = new Service(storages, { post });
+      i18n.setLocale('de');
+      i18n.setLocale('fr');
+      expect(i18n.t('save')).toBe('Save');
+      await jest
+        .requireActual<typeof import('./loadLanguage')>('./loadLanguage')
+        .loadLanguage('fr');
+      await new Promise((resolve) => setImmediate(resolve));
+      expect(i18n.t('save')).toBe('Enregistrer');
+      expect(post.mock.calls).toEqual([['api/v1/settings', { language: 'fr' }]]);
+    });
   });
 
   test('month names follow every switch, also to a language seen before', () => {

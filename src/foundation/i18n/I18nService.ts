@@ -1,5 +1,5 @@
 import dayjs, { type ConfigType } from 'dayjs';
-import { action, makeObservable, observable } from 'mobx';
+import { action, makeObservable, observable, runInAction } from 'mobx';
 import type { ReactNode } from 'react';
 import { I18nManager } from 'react-native';
 
@@ -8,7 +8,7 @@ import { translationsEn } from '@/locales/en';
 import { getDeviceLanguages } from '@/platform/localization';
 import { setDateWords } from './dates';
 import { isSupportedLanguage, languageList, SupportedLanguages, type Language } from './languages';
-import { loadLanguage } from './loadLanguage';
+import { getLanguage, loadLanguage, type LanguageWords } from './loadLanguage';
 import { moduleI18n } from './moduleI18n';
 import { fillText, findText, type TextTable, type TextValues } from './texts';
 import { toRichText, type TextElements } from './toRichText';
@@ -28,18 +28,26 @@ export class I18nService {
   /** The root draws the whole app anew when it changes, so no screen has to follow it by itself. */
   locale: Language = 'en';
 
+  /** Whether the texts of the member's language are there, or will not come. */
+  ready = false;
+
   /** What the device would choose. */
   readonly bestLocale: Language;
 
   /** The texts of the language, then the English ones for whatever it lacks. */
-  private tables: readonly TextTable[] = [];
+  private tables: readonly TextTable[] = [translationsEn];
+  private choice: Language = 'en';
   private readonly foundTexts = new Map<string, string>();
 
   constructor(
     private readonly storages: Pick<Storages, 'app'>,
     private readonly api: SettingsApi,
   ) {
-    makeObservable(this, { locale: observable, setLocale: action });
+    makeObservable<I18nService, 'use'>(this, {
+      locale: observable,
+      ready: observable,
+      use: action,
+    });
 
     // Arabic too: no screen is drawn for a mirrored layout.
     I18nManager.allowRTL(false);
@@ -99,13 +107,30 @@ export class I18nService {
     }
   }
 
+  /** A language that is chosen for the first time is loaded first; the last choice holds. */
   setLocale(language: Language, persist = true): void {
-    const { table, dateWords } = loadLanguage(language);
+    this.choice = language;
+    const words = getLanguage(language);
+    if (words) {
+      this.use(language, words, persist);
+      return;
+    }
+    loadLanguage(language)
+      .then(
+        (late) => this.choice === language && this.use(language, late, persist),
+        // Without a line in a browser. The texts stay in the language that they are in.
+        () => undefined,
+      )
+      .finally(() => runInAction(() => (this.ready = true)));
+  }
+
+  private use(language: Language, { table, dateWords }: LanguageWords, persist: boolean): void {
     this.tables = [table, translationsEn];
     this.foundTexts.clear();
     setDateWords(dateWords);
     moduleI18n.changeLanguage(language);
     this.locale = language;
+    this.ready = true;
 
     if (persist) {
       this.storages.app.set(STORAGE_KEY, language);

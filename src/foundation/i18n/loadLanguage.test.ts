@@ -1,5 +1,5 @@
 import { SupportedLanguages } from './languages';
-import { loadLanguage } from './loadLanguage';
+import { getLanguage, loadLanguage } from './loadLanguage';
 import type { TextTable } from './texts';
 
 function textsOf(table: TextTable, start = ''): [path: string, text: string][] {
@@ -8,14 +8,14 @@ function textsOf(table: TextTable, start = ''): [path: string, text: string][] {
   );
 }
 
-const english = new Map(textsOf(loadLanguage('en').table));
+const english = new Map(textsOf(getLanguage('en')!.table));
 
 /** What a caller has to fill in, but for the app's name, which a translation may leave out. */
 const placesIn = (text = '') =>
   [...new Set(text.match(/\{+.*?\}+|%\S/g))].filter((place) => place !== '{{TENANT}}').sort();
 
-test.each(SupportedLanguages.slice(1))('%s is ready to be shown', (language) => {
-  const { table, dateWords } = loadLanguage(language);
+test.each(SupportedLanguages.slice(1))('%s is ready to be shown', async (language) => {
+  const { table, dateWords } = await loadLanguage(language);
   expect(dateWords.name).toBe(language === 'zh' ? 'zh-cn' : language);
 
   for (const [path, text] of textsOf(table)) {

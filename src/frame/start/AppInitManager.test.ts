@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { delay } from 'es-toolkit/promise/delay';
 import type { Linking as SystemLinking } from 'react-native';
 
@@ -117,8 +118,10 @@ test('nothing is asked of the server before the first screen that it can do with
   expect(sandbox.requests.map(({ path }) => path)).toEqual([]);
 
   manager.onNavigatorReady();
-  await settle();
-  expect(sandbox.requests.map(({ path }) => path)).toContain('api/v1/channel/me');
+  await waitFor(
+    () => expect(sandbox.requests.map(({ path }) => path)).toContain('api/v1/channel/me'),
+    { timeout: 5000 },
+  );
 });
 
 test('a link that comes before there is a screen is followed once, afterwards', async () => {
