@@ -4,8 +4,10 @@ import { View } from 'react-native';
 
 import { Storages } from '@/foundation/storages/Storages';
 import { getDeviceLanguages } from '@/platform/localization';
+import type * as Service from './I18nService';
 import { I18nService, type DateMode } from './I18nService';
 import { SupportedLanguages, type Language } from './languages';
+import type * as Loading from './loadLanguage';
 import { loadLanguage } from './loadLanguage';
 import type { TranslationKey } from './TranslationKey';
 
@@ -111,15 +113,12 @@ describe('switch', () => {
 
   test('the last choice holds, however late the languages before it arrive', async () => {
     await jest.isolateModulesAsync(async () => {
-      const { I18nService: Service } =
-        jest.requireActual<typeof import('./I18nService')>('./I18nService');
-      const i18n = new Service(storages, { post });
+      const { I18nService: Service } = jest.requireActual<typeof Service>('./I18nService');
+      const i18n = new FreshService(storages, { post });
       i18n.setLocale('de');
       i18n.setLocale('fr');
       expect(i18n.t('save')).toBe('Save');
-      await jest
-        .requireActual<typeof import('./loadLanguage')>('./loadLanguage')
-        .loadLanguage('fr');
+      await jest.requireActual<typeof Loading>('./loadLanguage').loadLanguage('fr');
       await new Promise((resolve) => setImmediate(resolve));
       expect(i18n.t('save')).toBe('Enregistrer');
       expect(post.mock.calls).toEqual([['api/v1/settings', { language: 'fr' }]]);
