@@ -113,7 +113,7 @@ describe('switch', () => {
 
   test('the last choice holds, however late the languages before it arrive', async () => {
     await jest.isolateModulesAsync(async () => {
-      const { I18nService: Service } = jest.requireActual<typeof Service>('./I18nService');
+      const { I18nService: FreshService } = jest.requireActual<typeof Service>('./I18nService');
       const i18n = new FreshService(storages, { post });
       i18n.setLocale('de');
       i18n.setLocale('fr');
