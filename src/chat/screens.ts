@@ -8,6 +8,7 @@ declare module '@/frame/navigation/routes' {
   interface Screens {
     ChatListStack: Navigator;
     ChatsList: undefined;
+    ChatRequestsList: undefined;
     ChatStack: Navigator;
     Chat: {
       roomGuid: string;
@@ -27,6 +28,9 @@ declare module '@/frame/navigation/routes' {
 }
 
 export const chatScreens: ScreenLoaders = {
+  ChatListStack: () => import('./rooms/ChatsListStack'),
+  ChatsList: () => import('./rooms/ChatsListScreen'),
+  ChatRequestsList: () => import('./rooms/ChatRequestsListScreen'),
   ChatStack: () => import('./conversation/ChatConversationStack'),
   Chat: () => import('./conversation/ChatScreen'),
   ChatImageGallery: () => import('./conversation/ChatImageGalleryScreen'),

@@ -123,6 +123,7 @@ export const ICON_MAP = {
   'checkbox-blank': { font: 'material-community', name: 'checkbox-blank-outline', code: 0xf0131 },
   'zuro-circle': { font: 'material-community', name: 'plus-circle', code: 0xf0417 },
   'chat-solid': { font: 'material-community', name: 'message', code: 0xf0361, ratio: 0.92, top: 2 },
+  'message-plus': { font: 'material-community', name: 'message-plus', code: 0xf0653 },
   'chevron-left': { font: 'material-community', name: 'chevron-left', code: 0xf0141 },
   'chevron-right': { font: 'material-community', name: 'chevron-right', code: 0xf0142 },
   'chevron-down': { font: 'material-community', name: 'chevron-down', code: 0xf0140 },

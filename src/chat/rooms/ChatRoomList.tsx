@@ -1,0 +1,53 @@
+import { FlashList, type FlashListProps } from '@shopify/flash-list';
+import type { ReactElement } from 'react';
+
+import { IS_IOS } from '@/foundation/config/constants';
+import { createRefreshControl } from '@/feeds/lists/createRefreshControl';
+import { useUniqueRows } from '@/feeds/lists/useUniqueRows';
+import { CenteredLoading } from '@/kit/screens/CenteredLoading';
+
+interface Entry {
+  node: { id: string };
+}
+
+interface ChatRoomListProps<Row extends Entry> extends Pick<
+  FlashListProps<Row>,
+  'renderItem' | 'ListHeaderComponent'
+> {
+  data: readonly Row[];
+  refreshing: boolean;
+  onRefresh: () => unknown;
+  onEndReached: () => unknown;
+  isLoading: boolean;
+  /** In the place of a list without rows. */
+  Empty?: ReactElement;
+}
+
+/** A list of conversations or of members. */
+export function ChatRoomList<Row extends Entry>({
+  data,
+  refreshing,
+  onRefresh,
+  onEndReached,
+  isLoading,
+  Empty,
+  ...listProps
+}: ChatRoomListProps<Row>) {
+  return (
+    <FlashList
+      {...listProps}
+      ListEmptyComponent={isLoading ? <CenteredLoading /> : Empty}
+      data={useUniqueRows(data, getKey)}
+      keyExtractor={getKey}
+      onEndReached={() => void onEndReached()}
+      onEndReachedThreshold={0.5}
+      refreshControl={createRefreshControl(
+        refreshing,
+        () => void onRefresh(),
+        IS_IOS ? 0 : undefined,
+      )}
+    />
+  );
+}
+
+const getKey = ({ node }: Entry) => node.id;

@@ -1,0 +1,104 @@
+import { type InfiniteData, type QueryClient, useQueryClient } from '@tanstack/react-query';
+import { useEffect, useMemo } from 'react';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import {
+  type GetChatRoomsListQuery,
+  useGetChatRoomsListQuery,
+  useInfiniteGetChatRoomsListQuery,
+} from '@/network/graphql/generated';
+import { ChatRoomEventType } from '@/network/live/GlobalChatSocketService';
+
+import { type ChatRoomInfo, getChatRoomInfoQuery } from '../data/ChatRoomProvider';
+import { useAllChatRoomsEvent } from '../data/chatRoomEvents';
+import { readOn } from '../data/readOn';
+
+const PAGE_SIZE = 12;
+const FIRST_PAGE = { after: '', first: PAGE_SIZE };
+const KEY = useInfiniteGetChatRoomsListQuery.getKey(FIRST_PAGE);
+
+const OPTIONS = {
+  initialPageParam: undefined,
+  getNextPageParam: ({ chatRoomList: { pageInfo } }: GetChatRoomsListQuery) =>
+    pageInfo.hasNextPage ? { after: pageInfo.endCursor, first: PAGE_SIZE } : undefined,
+  gcTime: 20 * 60 * 1000,
+};
+
+type Pages = InfiniteData<GetChatRoomsListQuery>;
+export type ChatRoomEntry = GetChatRoomsListQuery['chatRoomList']['edges'][number];
+
+/** The conversations of the member, the latest first, with what arrives in them meanwhile. */
+export function useChatRoomListQuery() {
+  const client = useQueryClient();
+  const query = useInfiniteGetChatRoomsListQuery(FIRST_PAGE, OPTIONS);
+  const { data, isError, isLoading, isRefetching, refetch } = query;
+  const chats = useMemo(() => data?.pages.flatMap((page) => page.chatRoomList.edges) ?? [], [data]);
+
+  useAllChatRoomsEvent((roomGuid, { type }) => {
+    const isNew = type === ChatRoomEventType.NewMessage;
+    if (isNew || type === ChatRoomEventType.MessageDeleted) {
+      void updateRoom(client, roomGuid, isNew ? 1 : 0);
+    }
+  });
+
+  return { chats, isError, isLoading, isRefetching, refetch, fetchNextPage: () => readOn(query) };
+}
+
+/** Loads the first page before the member asks for it. */
+export function usePrefetchChatRoomList(): void {
+  const client = useQueryClient();
+  useEffect(() => {
+    void client.prefetchInfiniteQuery({
+      ...OPTIONS,
+      queryKey: KEY,
+      queryFn: useGetChatRoomsListQuery.fetcher(FIRST_PAGE),
+    });
+  }, [client]);
+}
+
+async function updateRoom(client: QueryClient, guid: string, newMessages: number): Promise<void> {
+  if (!findPage(client.getQueryData<Pages>(KEY), guid)) return;
+  try {
+    const room = await fetchRoom(client, guid);
+    client.setQueryData<Pages>(KEY, (pages) => pages && patchRoom(pages, guid, room, newMessages));
+  } catch (failure) {
+    serviceLocator.log.exception('[useChatRoomListQuery] fetching room', failure);
+  }
+}
+
+async function fetchRoom(client: QueryClient, roomGuid: string): Promise<ChatRoomInfo> {
+  const query = getChatRoomInfoQuery(roomGuid);
+  // What is on its way already may have been read before the message came.
+  if (client.isFetching({ queryKey: query.queryKey, exact: true })) {
+    await client.fetchQuery(query).catch(() => undefined);
+  }
+  return (await client.fetchQuery(query)).chatRoom;
+}
+
+/** The room changes while a list is paged, and may then stand in two pages. */
+const findPage = (pages: Pages | undefined, guid: string) =>
+  pages?.pages.findLast(({ chatRoomList }) => chatRoomList.edges.some(isRoom(guid)));
+
+const isRoom =
+  (guid: string) =>
+  ({ node }: ChatRoomEntry) =>
+    node.guid === guid;
+
+function patchRoom(pages: Pages, guid: string, room: ChatRoomInfo, newMessages: number): Pages {
+  const changed = findPage(pages, guid);
+  if (!changed) return pages;
+  const edges = [...changed.chatRoomList.edges];
+  const index = edges.findIndex(isRoom(guid));
+  edges[index] = {
+    ...edges[index]!,
+    lastMessagePlainText: room.lastMessagePlainText,
+    lastMessageCreatedTimestamp: room.lastMessageCreatedTimestamp,
+    unreadMessagesCount: room.unreadMessagesCount + newMessages,
+  };
+  return {
+    ...pages,
+    pages: pages.pages.map((page) =>
+      page === changed ? { chatRoomList: { ...page.chatRoomList, edges } } : page,
+    ),
+  };
+}
