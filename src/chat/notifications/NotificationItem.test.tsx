@@ -5,11 +5,16 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { sandboxFor } from '../../../testing/sandboxFor';
 import { fetchNotificationsPage } from './fetchNotificationsPage';
 import { NotificationItem } from './NotificationItem';
-import type { NotificationModel } from './NotificationModel';
+import { NotificationModel } from './NotificationModel';
 import { NotificationType } from './NotificationType';
 
+jest.mock('@/foundation/config/constants', () => ({
+  ...jest.requireActual<object>('@/foundation/config/constants'),
+}));
 jest.mock('./NotificationContent', () => ({ NotificationContent: () => null }));
 jest.mock('./NotificationIcon', () => ({ NotificationIcon: () => null }));
+
+const build = jest.requireMock<Record<string, unknown>>('@/foundation/config/constants');
 
 const sandbox = sandboxFor('ada');
 const navigate = jest.fn();
@@ -48,7 +53,12 @@ const earnings = wallet('usd', 'earnings');
 test.each<[type: NotificationType, sentence: string, screen: string, params: Params]>([
   [NotificationType.vote_up, 'Ruth Abrams and 3 others voted up your post', 'Activity', entity],
   [NotificationType.vote_down, 'Cheap Shoes 24 voted down your post', 'Activity', entity],
-  [NotificationType.comment, 'Inês Duarte commented on your post', 'Activity', entity],
+  [
+    NotificationType.comment,
+    'Inês Duarte commented on your post',
+    'Activity',
+    ({ about, data }) => ({ entity: about, focusedCommentUrn: data!.comment_urn }),
+  ],
   [NotificationType.tag, 'Elif Kaya tagged you in their post', 'Activity', entity],
   [
     NotificationType.revelm,
@@ -163,4 +173,73 @@ test('several subscribers open their list, and one their channel', async () => {
     'Channel',
     expect.objectContaining({ guid: guidOf('kofi') }),
   );
+});
+
+const comment = { type: 'comment', guid: '5', urn: 'urn:comment:5', entity_guid: '4' };
+const blog = { type: 'object', subtype: 'blog', guid: '6' };
+
+test.each<[what: string, record: object, sentence: string, ...call: unknown[]]>([
+  [
+    'a vote for a comment',
+    { type: 'vote_up', entity: comment },
+    'voted up their comment',
+    'Activity',
+    { guid: '4', focusedCommentUrn: 'urn:comment:5' },
+  ],
+  [
+    'a reply to a comment',
+    { type: 'comment', entity: comment, data: { is_reply: true, comment_urn: 'urn:comment:7' } },
+    'replied to their comment',
+    'Activity',
+    { guid: '4', focusedCommentUrn: 'urn:comment:7' },
+  ],
+  ['a blog', { type: 'vote_up', entity: blog }, 'voted up their blog', 'BlogView', { blog }],
+  [
+    'a boost beside the feeds',
+    { type: 'boost_completed', entity: {}, data: { boost_location: 2 } },
+    'Your Boost is complete',
+    'BoostConsole',
+    { location: 'sidebar' },
+  ],
+  [
+    'a boost that was offered',
+    { type: 'boost_peer_request', entity: { guid: '8', entity: { guid: '9', type: 'activity' } } },
+    'sent you a boost offer',
+    'Activity',
+    { entity: { guid: '9', type: 'activity' } },
+  ],
+  [
+    'some cents',
+    { type: 'wire_received', data: { method: 'usd', amount: 49 } },
+    'paid you $0.49',
+    'More',
+    tokens(),
+  ],
+  [
+    'some tokens',
+    { type: 'wire_received', data: { method: 'tokens', amount: '2500000000000000000' } },
+    'paid you 2.5 tokens',
+    'More',
+    tokens(),
+  ],
+  ['a gift without a code', { type: 'gift_card_recipient_notified' }, 'sent you a gift for Boost'],
+  ['a group without a name', { type: 'group_invite' }, 'invited you to join group'],
+])('%s', (_, record, sentence, ...call) => {
+  show(NotificationModel.create(record));
+  fireEvent.press(screen.getByText(sentence));
+  expect(navigate.mock.calls).toEqual(call.length ? [call] : []);
+});
+
+test('each build speaks of its own network, and one from the store opens no cash', async () => {
+  const { TENANT, GOOGLE_PLAY_STORE } = build;
+  Object.assign(build, { TENANT: 'Oak', GOOGLE_PLAY_STORE: true });
+  show(await find('affiliate_earnings_deposited'));
+  fireEvent.press(screen.getByText('You just earned $3.20 from Oak Affiliate Program'));
+  expect(navigate).not.toHaveBeenCalled();
+  Object.assign(build, { TENANT, GOOGLE_PLAY_STORE });
+});
+
+test('a type that the app does not know shows nothing', () => {
+  show(NotificationModel.create({ type: 'supervelm_declined' }));
+  expect(screen.toJSON()).toBeNull();
 });

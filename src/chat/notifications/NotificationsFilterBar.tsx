@@ -1,9 +1,13 @@
 import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { TopBarButtonTabBar } from '@/kit/topbar/TopBarButtonTabBar';
 import type { NotificationsStore } from './createNotificationsStore';
 import { FILTERS, type FilterId, toFilter } from './filters';
+
+const styles = themedStyleSheet({ bar: ['alignSelfCenterMaxWidth'] });
 
 interface NotificationsFilterBarProps {
   store: NotificationsStore;
@@ -22,14 +26,16 @@ export const NotificationsFilterBar = observer(function NotificationsFilterBar({
     else store.setFilter(toFilter(id));
   };
   return (
-    <TopBarButtonTabBar
-      buttonCmp="Touchable"
-      current={current}
-      onChange={choose}
-      tabs={FILTERS.map(({ id, icon }) => ({
-        id,
-        icon: { name: icon, subtitle: serviceLocator.i18n.t(`notification.filters.${id}`) },
-      }))}
-    />
+    <View style={styles.bar}>
+      <TopBarButtonTabBar
+        buttonCmp="Touchable"
+        current={current}
+        onChange={choose}
+        tabs={FILTERS.map(({ id, icon }) => ({
+          id,
+          icon: { name: icon, subtitle: serviceLocator.i18n.t(`notification.filters.${id}`) },
+        }))}
+      />
+    </View>
   );
 });

@@ -1,9 +1,3 @@
-import {
-  type NavigationProp,
-  type NavigationState,
-  type ParamListBase,
-  useFocusEffect,
-} from '@react-navigation/native';
 import type { FlashListRef, ListRenderItem } from '@shopify/flash-list';
 import type { InfiniteData } from '@tanstack/react-query';
 import { observer } from 'mobx-react-lite';
@@ -36,6 +30,7 @@ import { NotificationItem } from './NotificationItem';
 import type { NotificationModel } from './NotificationModel';
 import { NotificationsFilterBar } from './NotificationsFilterBar';
 import { PrefetchNotifications } from './PrefetchNotifications';
+import { useSectionVisits } from './useSectionVisits';
 import { useSeenNotifications } from './useSeenNotifications';
 
 const OTHER_FILTERS: readonly FilterId[] = [
@@ -47,16 +42,6 @@ const OTHER_FILTERS: readonly FilterId[] = [
 ];
 
 type Pages = InfiniteData<FeedPage<NotificationModel>, string>;
-
-/** The tabs of a phone or the drawer of a tablet, which tell when they are pressed. */
-type SectionNavigation = NavigationProp<
-  ParamListBase,
-  string,
-  undefined,
-  NavigationState,
-  object,
-  { tabPress: { data: undefined }; drawerItemPress: { data: undefined } }
->;
 
 const styles = themedStyleSheet({
   screen: ['flexContainer', 'bgPrimaryBackground'],
@@ -90,27 +75,22 @@ function NotificationsScreen({ navigation }: RouteScreenProps<'Notifications'>) 
     setRefreshing(false);
     store.setUnread(0);
   });
-
-  const catchUp = useLatestCallback(() => {
-    if (store.unread > 0) void query.refetch({ cancelRefetch: false });
-    store.setUnread(0);
+  useSectionVisits(navigation, {
+    onReturn: () => store.unread > 0 && refresh(),
+    onPress: refresh,
   });
-  useFocusEffect(catchUp);
+
+  // The list would rather keep what was at the top in its place, with the news out of sight above it.
+  const isRenewing = isRefreshing && query.isRefetching;
+  const wasRenewing = useRef(false);
+  useEffect(() => {
+    if (wasRenewing.current) list.current?.scrollToOffset({ offset: 0, animated: false });
+    wasRenewing.current = isRenewing;
+  }, [rows, isRenewing]);
+
   useEffect(() => {
     if (navigation.isFocused()) store.setUnread(0);
   }, [navigation, store, filter, isFetching]);
-
-  useEffect(() => {
-    const section = navigation.getParent<SectionNavigation>();
-    const refreshInView = () => {
-      if (navigation.isFocused()) void refresh();
-    };
-    const subscriptions = [
-      section?.addListener('tabPress', refreshInView),
-      section?.addListener('drawerItemPress', refreshInView),
-    ];
-    return () => subscriptions.forEach((unsubscribe) => unsubscribe?.());
-  }, [navigation, refresh]);
 
   const renderItem = useCallback<ListRenderItem<NotificationModel>>(
     ({ item }) => (

@@ -45,4 +45,4 @@ export const TabDot = () => <View style={styles.dot} />;
 export const IconDot = () => <View style={styles.small} />;
 
 /** Something waits for the member. */
-export const AlertDot = () => <View style={styles.alert} />;
+export const AlertDot = () => <View style={styles.alert} testID="alert" />;
