@@ -45,7 +45,12 @@ export function ChatEditName({ roomGuid, currentName, children }: ChatEditNamePr
 
   return (
     <>
-      <Pressable accessibilityLabel="Edit chat name" accessibilityRole="button" onPress={open}>
+      <Pressable
+        accessibilityLabel="Edit chat name"
+        accessibilityRole="button"
+        hitSlop={8}
+        onPress={open}
+      >
         {children}
       </Pressable>
       <FloatingInput

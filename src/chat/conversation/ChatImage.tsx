@@ -1,22 +1,20 @@
 import { useNavigation } from '@react-navigation/native';
 import { clamp } from 'es-toolkit/math/clamp';
-import { Pressable, StyleSheet, useWindowDimensions } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { getMaxFeedWidth } from '@/foundation/styles/getMaxFeedWidth';
 import type { AppNavigation } from '@/frame/navigation/routes';
 import SmartImage from '@/kit/media/SmartImage';
 import { decodeSmall } from '@/media/images/decodeSmall';
 
 import type { ChatMessage } from '../data/chatMessages';
+import { useMessageWidth } from './bubbles';
 
 export type ChatPicture = NonNullable<ChatMessage['node']['image']>;
 
 /** Of the frame, in points. */
 const SMALLEST_SIDE = 180;
 const TALLEST = 500;
-/** Of the width of the list. */
-const WIDEST = 0.7;
 
 const styles = StyleSheet.create({ picture: { borderRadius: 20, overflow: 'hidden' } });
 
@@ -29,7 +27,6 @@ export interface ChatImageProps {
 export function ChatImage({ image, onLongPress }: ChatImageProps) {
   const navigation = useNavigation<AppNavigation>();
   const { url, blurhash } = image;
-  const widest = Math.min(useWindowDimensions().width, getMaxFeedWidth()) * WIDEST;
   return (
     <Pressable
       accessibilityLabel="Picture"
@@ -42,7 +39,7 @@ export function ChatImage({ image, onLongPress }: ChatImageProps) {
         placeholder={blurhash ? decodeSmall(blurhash) : undefined}
         placeholderContentFit="cover"
         source={serviceLocator.api.mediaSource(url)}
-        style={[styles.picture, getFrame(image, widest)]}
+        style={[styles.picture, getFrame(image, useMessageWidth())]}
       />
     </Pressable>
   );

@@ -1,13 +1,13 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
-import { useWindowDimensions, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { Platform, useWindowDimensions, View } from 'react-native';
 
 import { CHAR_LIMIT } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { UNIT } from '@/foundation/styles/tokens';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { Icon } from '@/kit/icons/Icon';
-import { TagsInput } from '@/kit/inputs/TagsInput';
+import { TagsInput, type TagsInputControls } from '@/kit/inputs/TagsInput';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { DotSpinner } from '@/kit/status/DotSpinner';
 
@@ -59,6 +59,7 @@ export const ChatInput = observer(function ChatInput({
   onUploadImage,
 }: ChatInputProps) {
   const { height } = useWindowDimensions();
+  const input = useRef<TagsInputControls>(null);
   const [text, setText] = useState(initialText);
   const [isUploading, setUploading] = useState(false);
   const { permissions, styles: theme } = serviceLocator;
@@ -74,12 +75,15 @@ export const ChatInput = observer(function ChatInput({
     if (!message) return;
     onSendMessage(message);
     write('');
+    // A browser has given the focus to the button.
+    if (Platform.OS === 'web') input.current?.focus();
   });
 
   return (
     <View style={[styles.box, { maxHeight: height * 0.4 }]}>
       <View style={styles.field}>
         <TagsInput
+          ref={input}
           accessibilityLabel="Message"
           maxLength={CHAR_LIMIT}
           onChangeText={write}

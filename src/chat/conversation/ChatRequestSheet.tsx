@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
+import { useWindowDimensions } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isAbort } from '@/foundation/errors/isAbort';
@@ -20,10 +21,13 @@ export interface ChatRequestSheetProps {
   roomGuid: string;
   /** Called at once, and again with false should the server refuse. */
   onAccept: (isAccepted: boolean) => void;
+  /** How much of the conversation the sheet covers from now on, in points. */
+  onCover: (height: number) => void;
 }
 
 /** Asks whether the member wants to talk to a stranger. Whoever does not accept leaves the conversation. */
-export function ChatRequestSheet({ roomGuid, onAccept }: ChatRequestSheetProps) {
+export function ChatRequestSheet({ roomGuid, onAccept, onCover }: ChatRequestSheetProps) {
+  const { height } = useWindowDimensions();
   const { goBack } = useNavigation();
   const sheet = useRef<BottomSheetModalControls>(null);
   const onClosed = useRef(goBack);
@@ -60,6 +64,7 @@ export function ChatRequestSheet({ roomGuid, onAccept }: ChatRequestSheetProps) 
       ref={sheet}
       autoShow
       detail="They will only be notified that you've seen their chat after you accept it."
+      onAnimate={(_fromIndex, _toIndex, _fromTop, toTop) => onCover(Math.max(0, height - toTop))}
       onDismiss={() => onClosed.current()}
       title="Accept chat request"
     >

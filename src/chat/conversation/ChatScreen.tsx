@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { AppNavigation, RouteParams, RouteScreenProps } from '@/frame/navigation/routes';
@@ -18,10 +19,13 @@ import { ChatRequestSheet } from './ChatRequestSheet';
 import { MessageList } from './MessageList';
 import { useChatroomViewAnalytic } from './useChatroomViewAnalytic';
 
+const styles = StyleSheet.create({ buttons: { gap: 16, marginLeft: 8 } });
+
 /** A conversation, or the request for one. */
 export default function ChatScreen({ route }: RouteScreenProps<'Chat'>) {
   const { isRequest = false, ...params } = route.params;
   const [isAccepted, setAccepted] = useState(false);
+  const [coveredHeight, setCoveredHeight] = useState(0);
   const refetchUnreadMessages = useRefetchUnreadMessages();
   useRefreshRoomsIds(params.roomGuid);
   useEffect(() => refetchUnreadMessages, [refetchUnreadMessages]);
@@ -30,7 +34,17 @@ export default function ChatScreen({ route }: RouteScreenProps<'Chat'>) {
       <ChatRoomProvider roomGuid={params.roomGuid}>
         <Body {...params} isRequest={isRequest && !isAccepted} />
       </ChatRoomProvider>
-      {isRequest && <ChatRequestSheet onAccept={setAccepted} roomGuid={params.roomGuid} />}
+      {isRequest && (
+        <>
+          {/* What is asked about can be read meanwhile. */}
+          <View style={{ height: coveredHeight }} />
+          <ChatRequestSheet
+            onAccept={setAccepted}
+            onCover={setCoveredHeight}
+            roomGuid={params.roomGuid}
+          />
+        </>
+      )}
     </Screen>
   );
 }
@@ -49,7 +63,7 @@ function Body({
     serviceLocator.resolve('analytics').trackClick('data-velms-chat-room-settings-button');
 
   const buttons = (
-    <Row align="centerEnd" containerStyle={{ gap: 16 }}>
+    <Row align="centerEnd" containerStyle={styles.buttons}>
       {isOwner && (
         <>
           <ChatEditName currentName={node.name} roomGuid={roomGuid}>

@@ -11,7 +11,7 @@ import { B3 } from '@/kit/typography/texts';
 import { chatDate } from '../chatDate';
 import { resendMessage } from '../data/outbox';
 import type { ShownMessage } from '../data/useChatRoomMessagesQuery';
-import { bubbles } from './bubbles';
+import { bubbles, INSET, useMessageWidth } from './bubbles';
 import { ChatImage } from './ChatImage';
 import { isOwnMessage } from './isOwnMessage';
 import { MarkdownText } from './MarkdownText';
@@ -20,13 +20,13 @@ import { RichEmbed } from './RichEmbed';
 const TIME_HEIGHT = 18;
 
 const styles = themedStyleSheet({
-  row: [{ flexDirection: 'row', alignItems: 'flex-end', paddingHorizontal: UNIT.M }],
+  row: [{ flexDirection: 'row', alignItems: 'flex-end', paddingHorizontal: INSET }],
   ownRow: [{ justifyContent: 'flex-end' }],
   withinRun: [{ paddingBottom: UNIT.XXS }],
   endOfRun: [{ paddingBottom: UNIT.L }],
   avatar: [{ marginRight: UNIT.S }],
   raised: [{ marginBottom: TIME_HEIGHT }],
-  column: [{ maxWidth: '70%', alignItems: 'flex-start' }],
+  column: [{ alignItems: 'flex-start' }],
   ownColumn: [{ alignItems: 'flex-end' }],
   // A word that is too long for a line would otherwise make it wider.
   content: [{ maxWidth: '100%' }],
@@ -53,6 +53,7 @@ export const Message = memo(function Message({
   onLongPress,
 }: MessageProps) {
   const navigation = useNavigation<AppNavigation>();
+  const maxWidth = useMessageWidth();
   const [isTimeSwitched, switchTime] = useState(false);
   const { cursor, hasFailed, node } = message;
   const isOwn = isOwnMessage(message);
@@ -80,7 +81,7 @@ export const Message = memo(function Message({
           />
         </View>
       )}
-      <View style={[styles.column, isOwn && styles.ownColumn]}>
+      <View style={[styles.column, isOwn && styles.ownColumn, { maxWidth }]}>
         {!isOwn && !isPreviousFromSameSender && (
           <B3 color="secondary" numberOfLines={1} style={styles.name}>
             {sender.name}

@@ -1,19 +1,13 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useLayoutEffect, useRef } from 'react';
-import {
-  FlatList,
-  type FlatListProps,
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-  Platform,
-  StyleSheet,
-  type ViewToken,
-} from 'react-native';
+import { throttle } from 'es-toolkit/function/throttle';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { FlatList, type FlatListProps, Platform, StyleSheet, type ViewToken } from 'react-native';
 import useLatestCallback from 'use-latest-callback';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { KeyboardSpacingView } from '@/kit/layout/KeyboardSpacingView';
 import { CenteredLoading } from '@/kit/screens/CenteredLoading';
+import { ActivityIndicator } from '@/kit/status/ActivityIndicator';
 import { Delayed } from '@/kit/status/Delayed';
 import { ErrorLoading } from '@/kit/status/ErrorLoading';
 
@@ -32,6 +26,8 @@ import { useUploadChatImage } from './useUploadChatImage';
 
 /** So close to the end, in points, the list follows new messages. */
 const END_ZONE = 50;
+/** In milliseconds. */
+const PATIENCE = 1000;
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
@@ -65,9 +61,12 @@ export const MessageList = (props: MessageListProps) => (
 function Conversation({ roomGuid, isRequest }: MessageListProps) {
   const conversation = useChatRoomMessageContext();
   const room = useChatRoomContext().data?.chatRoom;
-  const { messages, error, isLoading, fetchNextPage, loadNewMessages, refetch } = conversation;
+  const { messages, error, isLoading, hasNextPage, fetchNextPage, refetch } = conversation;
   const { uploadImage } = useUploadChatImage(roomGuid);
-  const { list, scrollToEnd, ...scrolling } = useEndOfList(messages[0]?.node.guid);
+  const { list, scrollToEnd, keepOffset } = useEndOfList(messages[0]?.node.guid);
+  const loadOlderMessages = useLatestCallback(fetchNextPage);
+  // The list itself asks once for each length, also when the answer was lost.
+  const [askAgain] = useState(() => throttle(loadOlderMessages, PATIENCE));
   const onViewableItemsChanged = useReadReceipts(roomGuid, isRequest);
   const openMenu = useLatestCallback((message: ShownMessage) =>
     showMessageMenu(message, conversation, room),
@@ -89,15 +88,20 @@ function Conversation({ roomGuid, isRequest }: MessageListProps) {
         <FlatList
           ref={list}
           {...HOLD_POSITION}
-          {...scrolling}
           contentContainerStyle={styles.content}
           data={messages}
           initialNumToRender={12}
           inverted
           keyboardShouldPersistTaps="handled"
           keyExtractor={getKey}
-          onEndReached={fetchNextPage}
+          ListFooterComponent={hasNextPage ? <ActivityIndicator /> : null}
+          onEndReached={loadOlderMessages}
           onEndReachedThreshold={1}
+          onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
+            keepOffset(contentOffset.y);
+            const ahead = contentSize.height - contentOffset.y - layoutMeasurement.height;
+            if (ahead < layoutMeasurement.height) askAgain();
+          }}
           onViewableItemsChanged={onViewableItemsChanged}
           renderItem={({ item, index }) => (
             <Message
@@ -107,6 +111,7 @@ function Conversation({ roomGuid, isRequest }: MessageListProps) {
               onLongPress={openMenu}
             />
           )}
+          scrollEventThrottle={16}
           style={styles.fill}
           viewabilityConfig={READING}
           windowSize={5}
@@ -123,7 +128,7 @@ function Conversation({ roomGuid, isRequest }: MessageListProps) {
           onUploadImage={async (picture) => {
             scrollToEnd();
             const isSent = await uploadImage(picture);
-            await loadNewMessages();
+            await conversation.loadNewMessages();
             return isSent;
           }}
         />
@@ -148,10 +153,9 @@ function useEndOfList(newestGuid?: string) {
   return {
     list,
     scrollToEnd,
-    onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-      offset.current = nativeEvent.contentOffset.y;
+    keepOffset: (newOffset: number) => {
+      offset.current = newOffset;
     },
-    scrollEventThrottle: 16,
   };
 }
 

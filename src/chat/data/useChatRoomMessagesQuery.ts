@@ -97,6 +97,7 @@ export function useChatRoomMessagesQuery(roomGuid: string) {
     error,
     isLoading,
     refetch,
+    hasNextPage: data?.pages.at(-1)?.pageInfo.hasPreviousPage,
     fetchNextPage: () => conversation.loadOlderMessages(),
     loadNewMessages: () => conversation.loadNewMessages(),
     send: (text: string) => sendMessage(roomGuid, text),

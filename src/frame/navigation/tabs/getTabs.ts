@@ -16,11 +16,20 @@ export interface Tab {
   initialParams?: object;
 }
 
-/** Links to these open the app's own screens; the rest of the link is the parameter. */
-const LINK_TABS: { prefix: string; screen: ScreenName; param: string }[] = [
-  { prefix: '/channel/', screen: 'Channel', param: 'username' },
-  { prefix: '/groups/', screen: 'GroupView', param: 'guid' },
-  { prefix: '/chat/rooms/', screen: 'Chat', param: 'roomGuid' },
+/** Links to these open the app's own screens, which take the rest of the link. */
+const LINK_TABS: { prefix: string; screen: ScreenName; getParams(rest: string): object }[] = [
+  {
+    prefix: '/channel/',
+    screen: 'Channel',
+    getParams: (username) => ({ username, hideBack: true }),
+  },
+  { prefix: '/groups/', screen: 'GroupView', getParams: (guid) => ({ guid, hideBack: true }) },
+  {
+    prefix: '/chat/rooms/',
+    // With all that opens from a conversation.
+    screen: 'ChatStack',
+    getParams: (roomGuid) => ({ screen: 'Chat', params: { roomGuid, hideBack: true } }),
+  },
 ];
 
 /** The tabs behind the items of the network, and always the notifications as the last one. */
@@ -62,9 +71,9 @@ export function getLinkTarget({
   name,
 }: NavigationItem): Pick<Tab, 'component' | 'initialParams'> {
   const link = url?.slice(TAB_LINK.length) ?? '';
-  for (const { prefix, screen, param } of LINK_TABS) {
+  for (const { prefix, screen, getParams } of LINK_TABS) {
     if (link.startsWith(prefix)) {
-      const initialParams = { [param]: link.slice(prefix.length), hideBack: true };
+      const initialParams = getParams(link.slice(prefix.length));
       return { component: screenOrEmpty(screen), initialParams };
     }
   }

@@ -1,0 +1,105 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { delay } from 'es-toolkit/promise/delay';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { queryClient } from '@/network/queries/queryClient';
+import { QueryProvider } from '@/network/queries/QueryProvider';
+
+import { InScreen } from '../../../testing/InScreen';
+import { sandboxFor } from '../../../testing/sandboxFor';
+import { ChatRoomProvider } from '../data/ChatRoomProvider';
+import { MessageList } from './MessageList';
+
+const sandbox = sandboxFor('ada');
+afterAll(() => queryClient.clear());
+
+const guidOf = (username: string) => sandbox.state.members.lookUp(username)!.guid;
+
+/** A room in which these have been said, and the guids of the messages. */
+function createRoom(...texts: [username: string, text: string][]) {
+  const { chats } = sandbox.state;
+  const { guid } = chats.create(guidOf('mateo'), [guidOf('ada'), guidOf('linus')]);
+  const guids = texts.map(([username, text]) => chats.send(guidOf(username), guid, text).guid);
+  return { guid, guids };
+}
+
+async function show(roomGuid: string, text: string, isRequest = false) {
+  const draw = (isAsked: boolean) => (
+    <QueryProvider>
+      <ChatRoomProvider roomGuid={roomGuid}>
+        <MessageList isRequest={isAsked} roomGuid={roomGuid} />
+      </ChatRoomProvider>
+    </QueryProvider>
+  );
+  const { rerender, unmount } = render(draw(isRequest), { wrapper: InScreen });
+  await screen.findByText(text);
+  // The list goes on drawing for a moment.
+  await act(() => delay(100));
+  return { accept: () => rerender(draw(false)), unmount };
+}
+
+test('the first of a run says who wrote it, the last one when', async () => {
+  const { guid } = createRoom(
+    ['mateo', 'One'],
+    ['mateo', 'Two'],
+    ['mateo', 'Three'],
+    ['ada', 'Me'],
+  );
+  await show(guid, 'Two');
+  const times = /^\d+:\d\d[ap]m$/;
+  expect(screen.getAllByText('Mateo Fuentes')).toHaveLength(1);
+  expect(screen.getAllByText(times)).toHaveLength(2);
+
+  fireEvent.press(screen.getByText('Two'));
+  expect(screen.getAllByText(times)).toHaveLength(3);
+  fireEvent.press(screen.getByText('Three'));
+  expect(screen.getAllByText(times)).toHaveLength(2);
+});
+
+test('the server hears how far the member has read, and nothing before a request is accepted', async () => {
+  const { guid, guids } = createRoom(['mateo', 'One'], ['mateo', 'Two'], ['mateo', 'Three']);
+  const [one, two, three] = guids;
+  const getReceipts = () =>
+    sandbox.requests.flatMap(({ body }) => {
+      const { query, variables } = (body ?? {}) as { query?: string; variables?: object };
+      return query?.includes('SetReadReceipt') ? [variables] : [];
+    });
+  const read = (...inView: (string | undefined)[]) =>
+    act(async () => {
+      const viewableItems = inView.map((messageGuid) => ({
+        item: { cursor: messageGuid && '1', node: { guid: messageGuid ?? '99' } },
+      }));
+      fireEvent(screen.getByText('One'), 'viewableItemsChanged', { viewableItems });
+    });
+
+  const { accept } = await show(guid, 'One', true);
+  await read(two, one);
+  expect(getReceipts()).toEqual([]);
+
+  accept();
+  await waitFor(() => expect(getReceipts()).toHaveLength(1));
+  await read(one);
+  // On top of it one that is on its way.
+  await read(undefined, three, two);
+  await read(three);
+  await waitFor(() => expect(getReceipts()).toHaveLength(2));
+  expect(getReceipts()).toEqual(
+    [two, three].map((messageGuid) => ({ roomGuid: guid, messageGuid })),
+  );
+  const { members } = sandbox.state.chats.get(guid);
+  expect(members.get(serviceLocator.session.guid!)?.read_guid).toBe(three);
+});
+
+test('what was typed waits in its conversation', async () => {
+  const [first, second] = [createRoom(['mateo', 'One']), createRoom(['mateo', 'Other'])];
+  const getText = () => screen.getByTestId('CommentTextInput');
+  const { unmount } = await show(first.guid, 'One');
+  fireEvent.changeText(getText(), 'Half a thought');
+  unmount();
+
+  const other = await show(second.guid, 'Other');
+  expect(getText()).not.toHaveTextContent('Half a thought');
+  other.unmount();
+  await show(first.guid, 'One');
+  expect(getText()).toHaveTextContent('Half a thought');
+});
