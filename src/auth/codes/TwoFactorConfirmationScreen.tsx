@@ -6,7 +6,7 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { B1 } from '@/kit/typography/texts';
 import { InlineLink } from '../InlineLink';
-import { useCloseOnce } from '../useCloseOnce';
+import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
 import { CodeConfirmScreen } from './CodeConfirmScreen';
 import { CODE_LENGTH, createConfirmationStore } from './createConfirmationStore';
 import { ResendLine } from './ResendLine';

@@ -1,4 +1,4 @@
-import { useCloseOnce } from '../useCloseOnce';
+import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
 import { EmailCodeScreen } from './EmailCodeScreen';
 import { use2FAEmailVerification } from './use2FAEmailVerification';
 

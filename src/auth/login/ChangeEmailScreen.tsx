@@ -12,7 +12,7 @@ import { Column } from '@/kit/layout/Column';
 import { KeyboardSpacingView } from '@/kit/layout/KeyboardSpacingView';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { CodeConfirmScreen } from '../codes/CodeConfirmScreen';
-import { useCloseOnce } from '../useCloseOnce';
+import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
 
 const styles = themedStyleSheet({ footer: ['bgPrimaryBackground'] });
 

@@ -10,7 +10,7 @@ import { B1 } from '@/kit/typography/texts';
 import { getStores } from '@/models/stores/getStores';
 import { FormButton } from '../FormButton';
 import { InlineLink } from '../InlineLink';
-import { useCloseOnce } from '../useCloseOnce';
+import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
 import { useIgnoredBackButton } from '../useIgnoredBackButton';
 
 const styles = StyleSheet.create({ content: { padding: 12, paddingTop: 24 } });

@@ -5,7 +5,7 @@ import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { ModalContainer } from '@/kit/sheets/ModalContainer';
 import { MText } from '@/kit/typography/MText';
 import { getStores } from '@/models/stores/getStores';
-import { useCloseOnce } from '../useCloseOnce';
+import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
 import { PhoneValidationProvider } from './PhoneValidationProvider';
 import { PhoneValidationSteps } from './PhoneValidationSteps';
 

@@ -10,7 +10,7 @@ import { Screen } from '@/kit/screens/Screen';
 import { ScreenHeader } from '@/kit/screens/ScreenHeader';
 import { B1 } from '@/kit/typography/texts';
 import { CredentialsForm } from '../CredentialsForm';
-import { useCloseOnce } from '../useCloseOnce';
+import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
 import { createPasswordConfirmStore } from './createPasswordConfirmStore';
 
 const styles = themedStyleSheet({ text: ['colorPrimaryText'] });

@@ -1,9 +1,16 @@
 import type { RouteParams } from '@/frame/navigation/routes';
 import { ScreenStack, type StackRoutes } from '@/frame/navigation/ScreenStack';
+import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
+
+import { CloseConversationContext } from './CloseConversationContext';
 
 /** A conversation, and what is opened from it. */
 export default function ChatConversationStack() {
-  return <ScreenStack routes={routes} />;
+  return (
+    <CloseConversationContext value={useCloseOnce()}>
+      <ScreenStack routes={routes} />
+    </CloseConversationContext>
+  );
 }
 
 const routes: StackRoutes = {

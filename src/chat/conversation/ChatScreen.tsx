@@ -8,10 +8,10 @@ import { Icon } from '@/kit/icons/Icon';
 import { IconButton } from '@/kit/icons/IconButton';
 import { Row } from '@/kit/layout/Row';
 import { Screen } from '@/kit/screens/Screen';
-import { ChatRoomTypeEnum } from '@/network/graphql/enumerations';
 
 import { ChatRoomProvider, useChatRoomContext } from '../data/ChatRoomProvider';
 import { useRefreshRoomsIds } from '../data/chatRoomEvents';
+import { getRoomRights } from '../data/getRoomRights';
 import { useRefetchUnreadMessages } from '../data/unreadMessages';
 import { ChatEditName } from './ChatEditName';
 import { ChatHeader } from './ChatHeader';
@@ -57,31 +57,31 @@ function Body({
 }: RouteParams['Chat'] & { isRequest: boolean }) {
   useChatroomViewAnalytic();
   const navigation = useNavigation<AppNavigation>();
-  const node = useChatRoomContext().data?.chatRoom.node;
-  const isOwner = node?.roomType === ChatRoomTypeEnum.MultiUser && node.isUserRoomOwner;
+  const room = useChatRoomContext().data?.chatRoom;
+  const rights = room && getRoomRights(room);
   const track = () =>
     serviceLocator.resolve('analytics').trackClick('data-velms-chat-room-settings-button');
 
   const buttons = (
     <Row align="centerEnd" containerStyle={styles.buttons}>
-      {isOwner && (
-        <>
-          <ChatEditName currentName={node.name} roomGuid={roomGuid}>
-            <Icon name="pencil" size={20} />
-          </ChatEditName>
-          <IconButton
-            accessibilityLabel="Add members"
-            name="zuro"
-            onPress={() => {
-              track();
-              navigation.navigate('ChatAddUsers', {
-                roomGuid,
-                ignore: members?.map((member) => member.node.guid),
-              });
-            }}
-            size={20}
-          />
-        </>
+      {room && rights?.canRename && (
+        <ChatEditName currentName={room.node.name} roomGuid={roomGuid}>
+          <Icon name="pencil" size={20} />
+        </ChatEditName>
+      )}
+      {rights?.canAddMembers && (
+        <IconButton
+          accessibilityLabel="Add members"
+          name="zuro"
+          onPress={() => {
+            track();
+            navigation.navigate('ChatAddUsers', {
+              roomGuid,
+              ignore: members?.map((member) => member.node.guid),
+            });
+          }}
+          size={20}
+        />
       )}
       {!isRequest && (
         <IconButton

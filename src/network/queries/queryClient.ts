@@ -16,5 +16,6 @@ export const queryClient = new QueryClient({
       // Without a network they fail like any request, so that the screen can say so.
       networkMode: 'always',
     },
+    mutations: { networkMode: 'always' },
   },
 });

@@ -6,7 +6,7 @@ import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { ModalContainer } from '@/kit/sheets/ModalContainer';
 import { CredentialsForm } from '../../CredentialsForm';
-import { useCloseOnce } from '../../useCloseOnce';
+import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
 import { createResetPasswordStore } from './createResetPasswordStore';
 import { EmailSended } from './EmailSended';
 import { InputPasswordStep } from './InputPasswordStep';

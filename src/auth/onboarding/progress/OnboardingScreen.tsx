@@ -13,7 +13,7 @@ import { BottomSheetButton } from '@/kit/sheets/BottomSheetButton';
 import { Topbar } from '@/kit/topbar/Topbar';
 import { MText } from '@/kit/typography/MText';
 import { SheetMenu } from '../../SheetMenu';
-import { useCloseOnce } from '../../useCloseOnce';
+import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
 import { onboardingSteps } from './onboardingSteps';
 import { ProgressBar } from './ProgressBar';
 import { StepRow } from './StepRow';

@@ -14,7 +14,7 @@ import { InputContainer } from '@/kit/inputs/InputContainer';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { ModalContainer } from '@/kit/sheets/ModalContainer';
 import { ChannelProfile } from '@/models/stores/ChannelProfile';
-import { useCloseOnce } from '../../useCloseOnce';
+import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
 import { AvatarPicker } from './AvatarPicker';
 
 const styles = themedStyleSheet({
