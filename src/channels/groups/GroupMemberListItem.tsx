@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useCallback } from 'react';
 
+import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { ChannelListItem, type ChannelListItemProps } from '@/kit/channels/ChannelListItem';
 import { IconButton } from '@/kit/icons/IconButton';
 import type { UserModel } from '@/models/entities/UserModel';
@@ -21,6 +22,7 @@ export const GroupMemberListItem = observer(function GroupMemberListItem({
 }: GroupMemberListItemProps) {
   const { channel } = rowProps;
   const hasMenu = !channel.isOwner() && (isOwner || (isModerator && !channel['is:owner']));
+  const openMenu = useSingleTap(() => onMenuPress(channel), channel);
   const Menu = useCallback(
     () =>
       hasMenu && (
@@ -28,10 +30,10 @@ export const GroupMemberListItem = observer(function GroupMemberListItem({
           accessibilityLabel={`@${channel.username}`}
           color="SecondaryText"
           name="more"
-          onPress={() => onMenuPress(channel)}
+          onPress={openMenu}
         />
       ),
-    [hasMenu, channel, onMenuPress],
+    [hasMenu, channel, openMenu],
   );
   return <ChannelListItem {...rowProps} renderRight={Menu} />;
 });

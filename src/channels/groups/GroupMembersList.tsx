@@ -2,6 +2,7 @@ import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flas
 import { observer } from 'mobx-react-lite';
 import { type Ref, useCallback, useEffect } from 'react';
 
+import { FeedListEmpty } from '@/feeds/lists/FeedListEmpty';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { CenteredLoading } from '@/kit/screens/CenteredLoading';
@@ -17,7 +18,14 @@ import type { GroupMembersStore } from './useGroupMembersStore';
 /** So early that a quick reader does not get to the end. */
 const SCREENS_AHEAD = 5;
 
-const styles = themedStyleSheet({ row: ['alignSelfCenterMaxWidth'] });
+/** Another search shows its first member, not the one that the last has found. */
+const FROM_TOP = { disabled: true };
+
+const styles = themedStyleSheet({
+  row: ['alignSelfCenterMaxWidth'],
+  // Leaves the last menu clear of the button that floats over the list.
+  footer: [{ paddingBottom: 90 }],
+});
 
 export interface GroupMembersListProps extends Omit<
   FlashListProps<UserModel>,
@@ -68,8 +76,13 @@ const MembersOf = observer(function MembersOf({
 
   return (
     <FlashList
+      ListEmptyComponent={
+        members.loaded ? <FeedListEmpty emptyMessage={serviceLocator.i18n.t('emptyList')} /> : null
+      }
       ListFooterComponent={<Footer store={store} />}
+      ListFooterComponentStyle={styles.footer}
       keyboardDismissMode="on-drag"
+      maintainVisibleContentPosition={FROM_TOP}
       keyboardShouldPersistTaps="handled"
       {...listProps}
       data={[...members.entities]}

@@ -39,6 +39,7 @@ export const VELMS_DEEPLINK = [
   ['groups/memberships', 'Groups/GroupsList'],
   ['groups/profile/:guid/feed', 'GroupView'],
   ['groups/profile/:guid', 'GroupView'],
+  ['group/:guid/feed', 'GroupView'],
   ['group/:guid/latest', 'GroupView'],
   ['group/:guid/top', 'GroupView'],
   ['group/:guid/member', 'GroupView'],

@@ -37,6 +37,7 @@ test.each([
   ['chat/rooms/77', screen('App/ChatStack/Chat', { roomGuid: '77' }, 'navigate')],
   ['groups/memberships', screen('Groups/GroupsList')],
   ['groups/profile/55/feed', screen('GroupView', { guid: '55' })],
+  ['group/55/feed', screen('GroupView', { guid: '55' })],
   ['group/55/latest?x=1', screen('GroupView', { guid: '55', x: '1' })],
   ['notifications/', screen('Notifications', {}, 'navigate')],
   ['newsfeed/9', screen('App/Activity', { guid: '9' })],
