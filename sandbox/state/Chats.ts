@@ -60,8 +60,10 @@ export class Chats extends Table<ChatRoom> {
       }
       return earlier;
     }
-    const group = groupGuid ? this.state.groups.getManaged(owner, groupGuid) : null;
-    const guids = group ? [...group.members.keys()].filter((guid) => guid !== owner) : guests;
+    const group = groupGuid ? this.state.groups.get(groupGuid) : null;
+    if (group?.conversationDisabled) this.state.groups.getManaged(owner, group.guid);
+    const host = group?.owner_guid ?? owner;
+    const guids = group ? [...group.members.keys()].filter((guid) => guid !== host) : guests;
     return this.add({
       guid: this.state.newGuid(),
       name: '',
@@ -69,7 +71,7 @@ export class Chats extends Table<ChatRoom> {
       groupGuid: groupGuid ?? null,
       time_created: this.state.now(),
       members: new Map([
-        [owner, newMember(owner, 'OWNER', false)],
+        [host, newMember(host, 'OWNER', false)],
         ...guids.map((guid): [Guid, ChatMember] => [
           guid,
           newMember(guid, 'MEMBER', !group && !this.state.members.subscriptions.has(guid, owner)),
