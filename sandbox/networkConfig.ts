@@ -28,6 +28,7 @@ export function createNetworkConfig(state: SandboxState) {
     ],
     permission_intents: intents,
     nsfw_enabled: true,
+    matrix: { chat_url: 'https://chat.velms.example' },
     zuro: { support_tier_urn: ZURO_TIER },
     handlers: NETWORK_CHANNELS,
     upgrades: {

@@ -12,12 +12,14 @@ import type { UserModel } from '@/models/entities/UserModel';
 import type { AppStores } from '@/models/stores/StoreMap';
 import { copyToClipboardOptions } from '@/posts/menu/copyToClipboard';
 
+type ChatApp = Pick<AppStores['chat'], 'checkAppInstalled' | 'directMessage'>;
+
 interface ChannelMenuOptions {
   onSearchChannelPressed?: () => void;
   /** Whether the viewer pays the channel for a membership. */
   isSubscribedToTier: boolean;
   /** The separate chat app. */
-  chat?: AppStores['chat'];
+  chat?: ChatApp;
 }
 
 export const isSubscribedToTier = (tiers: readonly SupportTier[]): boolean =>
@@ -103,10 +105,7 @@ function getHomePage(channel: UserModel): { source: string; address: string } | 
   return isWebAddress(address) ? { source: external.source, address } : undefined;
 }
 
-async function sendMessage(
-  chat: NonNullable<AppStores['chat']>,
-  { guid }: UserModel,
-): Promise<void> {
+async function sendMessage(chat: ChatApp, { guid }: UserModel): Promise<void> {
   try {
     if (await chat.checkAppInstalled()) await chat.directMessage(guid);
   } catch (failure) {

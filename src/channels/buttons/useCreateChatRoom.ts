@@ -1,5 +1,7 @@
-import { CreateChatRoomDocument, type CreateChatRoomMutation } from '@/network/graphql/generated';
-import { gqlFetcher } from '@/network/graphql/gqlFetcher';
+import { fetchChatMemberGuids } from '@/models/services/fetchChatMemberGuids';
+import { deliver } from '@/network/changes/deliver';
+import { ChatRoomTypeEnum } from '@/network/graphql/enumerations';
+import { useCreateChatRoomMutation, useGetChatRoomsListQuery } from '@/network/graphql/generated';
 import { useOpenNewChat } from './useOpenNewChat';
 
 /**
@@ -9,14 +11,28 @@ import { useOpenNewChat } from './useOpenNewChat';
  */
 export function useCreateChatRoom(replace = false) {
   const { openNewChat, ...state } = useOpenNewChat(
-    async (otherMemberGuids: string[], groupGuid?: string) => {
-      const create = gqlFetcher<CreateChatRoomMutation, object>(CreateChatRoomDocument, {
-        otherMemberGuids,
-        groupGuid,
-      });
-      return (await create()).createChatRoom.node.guid;
+    (otherMemberGuids: string[], groupGuid?: string) => {
+      const create = async () => {
+        const variables = { otherMemberGuids, groupGuid };
+        return (await useCreateChatRoomMutation.fetcher(variables)()).createChatRoom.node.guid;
+      };
+      // Two members have one room, however often it is asked for. Several can have any number.
+      const isShared = otherMemberGuids.length > 1;
+      return deliver(create, isShared ? () => findNewRoom(otherMemberGuids) : create);
     },
     replace,
   );
   return { ...state, createChatRoom: openNewChat };
+}
+
+/** A room of these members and the viewer in which nobody has said anything yet. */
+async function findNewRoom(otherMemberGuids: string[]): Promise<string | undefined> {
+  const { chatRoomList } = await useGetChatRoomsListQuery.fetcher({ first: 12, after: '' })();
+  for (const { node, lastMessageCreatedTimestamp } of chatRoomList.edges) {
+    if (node.roomType !== ChatRoomTypeEnum.MultiUser || lastMessageCreatedTimestamp) continue;
+    const members = await fetchChatMemberGuids(node.guid);
+    const isSame = members.length === otherMemberGuids.length + 1;
+    if (isSame && otherMemberGuids.every((guid) => members.includes(guid))) return node.guid;
+  }
+  return undefined;
 }

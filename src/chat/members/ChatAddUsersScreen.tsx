@@ -10,12 +10,13 @@ import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
 import { Button } from '@/kit/buttons/Button';
 import { Screen } from '@/kit/screens/Screen';
 import { ScreenHeader } from '@/kit/screens/ScreenHeader';
+import { fetchChatMemberGuids } from '@/models/services/fetchChatMemberGuids';
 import { deliver } from '@/network/changes/deliver';
 import { useAddMembersToChatRoomMutation } from '@/network/graphql/generated';
 
 import { getChatRoomInfoKey } from '../data/ChatRoomProvider';
 import { describeFailure } from '../data/describeFailure';
-import { fetchMemberGuids } from './fetchMemberGuids';
+
 import { type ActionButtonProps, UserSearchAndSelect } from './UserSearchAndSelect';
 
 const useParams = () => useRoute<AppRoute<'ChatAddUsers'>>().params ?? {};
@@ -77,7 +78,7 @@ async function addMembers(roomGuid: string, memberGuids: string[]): Promise<void
       return (await add()).addMembersToChatRoom;
     },
     async () => {
-      const present = await fetchMemberGuids(roomGuid);
+      const present = await fetchChatMemberGuids(roomGuid);
       return memberGuids.every((guid) => present.includes(guid)) || undefined;
     },
   );

@@ -4,6 +4,7 @@ import { createContext, type PropsWithChildren, use, useMemo } from 'react';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isAbort } from '@/foundation/errors/isAbort';
 import { showNotification } from '@/foundation/toasts/showNotification';
+import { fetchChatMemberGuids } from '@/models/services/fetchChatMemberGuids';
 import { deliver } from '@/network/changes/deliver';
 import {
   type GetChatRoomQuery,
@@ -14,7 +15,6 @@ import {
 import { type ChatRoomInfo, getChatRoomInfoKey } from '../data/ChatRoomProvider';
 import { describeFailure } from '../data/describeFailure';
 import { readOn } from '../data/readOn';
-import { fetchMemberGuids } from './fetchMemberGuids';
 
 const KEEP_TIME = 10 * 60 * 1000;
 const NOT_REMOVED = 'Error removing member';
@@ -58,7 +58,7 @@ function useRemoveMemberFromChatRoom() {
           const remove = useRemoveMemberFromChatRoomMutation.fetcher(variables);
           return (await remove()).removeMemberFromChatRoom;
         },
-        async () => !(await fetchMemberGuids(roomGuid)).includes(memberGuid) || undefined,
+        async () => !(await fetchChatMemberGuids(roomGuid)).includes(memberGuid) || undefined,
       );
       if (!isRemoved) throw new Error(NOT_REMOVED);
     },

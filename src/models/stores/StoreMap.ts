@@ -1,3 +1,4 @@
+import type { ChatStore } from '@/chat/legacy/createChatStore';
 import type { NotificationsStore } from '@/chat/notifications/createNotificationsStore';
 import type { DiscoveryV2Store } from '@/feeds/discovery/DiscoveryV2Store';
 import type { PortraitStore } from '@/feeds/portrait/createPortraitStore';
@@ -36,9 +37,6 @@ export interface AppStores {
   /** What the member has not seen yet, and wants to be told. */
   notifications: NotificationsStore;
   /** The network's separate chat app. */
-  chat?: {
-    checkAppInstalled(opensStorePage?: boolean): Promise<boolean>;
-    directMessage(channelGuid: string): Promise<unknown>;
-  };
+  chat: ChatStore;
   wallet?: { loadPrices(): unknown; getTokenAccounts(): Promise<unknown> };
 }

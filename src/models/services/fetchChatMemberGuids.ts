@@ -4,7 +4,7 @@ import {
 } from '@/network/graphql/generated';
 
 /** Everybody in a room. */
-export async function fetchMemberGuids(roomGuid: string): Promise<string[]> {
+export async function fetchChatMemberGuids(roomGuid: string): Promise<string[]> {
   const guids: string[] = [];
   let page: GetChatRoomMembersQuery['chatRoomMembers'] | undefined;
   do {
