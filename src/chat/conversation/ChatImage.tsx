@@ -30,7 +30,7 @@ export function ChatImage({ image, onLongPress }: ChatImageProps) {
   return (
     <Pressable
       accessibilityLabel="Picture"
-      accessibilityRole="imagebutton"
+      accessibilityRole="button"
       onLongPress={onLongPress}
       onPress={() => navigation.navigate('ChatImageGallery', { images: [image] })}
     >

@@ -12,6 +12,7 @@ import { readMarkdown } from './readMarkdown';
 const styles = themedStyleSheet({
   // The last paragraph keeps its distance, too.
   text: [{ marginBottom: -UNIT.M }],
+  fence: [{ padding: 0, backgroundColor: 'transparent' }],
 });
 
 export interface MarkdownTextProps {
@@ -31,6 +32,7 @@ export function MarkdownText({ children, dark = false }: MarkdownTextProps) {
     <View style={[styles.text, hasTable && { width }]}>
       <MarkDown
         codeStyle={dark && { backgroundColor: theme.getColor('SecondaryBackground', 1) }}
+        fenceStyle={styles.fence}
         // On the member's own messages a link of the usual colour could not be seen.
         linkStyle={dark && { color }}
         textStyle={dark && { color }}

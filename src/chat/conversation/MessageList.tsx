@@ -1,4 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
+import { focusManager } from '@tanstack/react-query';
 import { throttle } from 'es-toolkit/function/throttle';
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { FlatList, type FlatListProps, Platform, StyleSheet, type ViewToken } from 'react-native';
@@ -94,7 +95,9 @@ function Conversation({ roomGuid, isRequest }: MessageListProps) {
           inverted
           keyboardShouldPersistTaps="handled"
           keyExtractor={getKey}
-          ListFooterComponent={hasNextPage ? <ActivityIndicator /> : null}
+          ListFooterComponent={
+            hasNextPage ? <ActivityIndicator accessibilityLabel="Loading older messages" /> : null
+          }
           onEndReached={loadOlderMessages}
           onEndReachedThreshold={1}
           onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
@@ -168,9 +171,12 @@ function useReadReceipts(roomGuid: string, isRequest: boolean) {
   const newestRead = useRef<string>(undefined);
   const canTell = useIsFocused() && !isRequest;
   const tell = useLatestCallback(() => {
-    if (canTell && newestRead.current) setReadReceipt(roomGuid, newestRead.current);
+    // Messages also arrive while the phone is in a pocket.
+    if (!canTell || !newestRead.current || !focusManager.isFocused()) return;
+    setReadReceipt(roomGuid, newestRead.current);
   });
   useEffect(tell, [tell, canTell]);
+  useEffect(() => focusManager.subscribe(tell), [tell]);
   return useLatestCallback(({ viewableItems }: { viewableItems: ViewToken<ShownMessage>[] }) => {
     // What is still being sent has no guid on the server.
     newestRead.current = viewableItems.find(({ item }) => item.cursor)?.item.node.guid;

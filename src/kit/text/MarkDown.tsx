@@ -44,10 +44,12 @@ export interface MarkDownProps {
   textStyle?: StyleProp<TextStyle>;
   linkStyle?: StyleProp<TextStyle>;
   codeStyle?: StyleProp<TextStyle>;
+  /** Of the lines of code between two fences; otherwise as other code. */
+  fenceStyle?: StyleProp<TextStyle>;
 }
 
 /** How the text around a piece looks, which the piece adds to. */
-type Look = Pick<MarkDownProps, 'disableLinks' | 'textStyle' | 'linkStyle' | 'codeStyle'>;
+type Look = Omit<MarkDownProps, 'children' | 'siteLinks'>;
 
 const extend = (look: Look, style: StyleProp<TextStyle>): Look => ({
   ...look,
@@ -118,12 +120,15 @@ function drawBlocks(tokens: Token[], look: Look, isTight = false): ReactNode[] {
             {drawBlocks(token.tokens, look, true)}
           </View>
         );
-      case 'code':
+      case 'code': {
+        const isFenced = token.codeBlockStyle !== 'indented';
+        const codeStyle = [look.codeStyle, isFenced && look.fenceStyle];
         return (
-          <View key={index} style={[styles.codeBlock, look.codeStyle, spacing]}>
-            <MText style={[look.textStyle, styles.code, look.codeStyle]}>{token.text}</MText>
+          <View key={index} style={[styles.codeBlock, codeStyle, spacing]}>
+            <MText style={[look.textStyle, styles.code, codeStyle]}>{token.text}</MText>
           </View>
         );
+      }
       case 'hr':
         return <View key={index} style={styles.line} />;
       case 'html': {
