@@ -1,10 +1,11 @@
 import { StackActions } from '@react-navigation/native';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isAbort } from '@/foundation/errors/isAbort';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { RouteParams } from '@/frame/navigation/routes';
+import { LoadGuard } from '@/network/sessions/accountBoundary';
 
 /**
  * Opens the conversation that a function asks the server for.
@@ -18,18 +19,23 @@ export function useOpenNewChat<Arguments extends unknown[]>(
 ) {
   const [isLoading, setLoading] = useState(false);
   const [isError, setError] = useState(false);
+  const [loads] = useState(() => new LoadGuard());
+  // Whoever has left meanwhile is not called back.
+  useEffect(() => () => loads.cancel(), [loads]);
 
   async function openNewChat(...args: Arguments): Promise<void> {
     const { i18n, log, navigation } = serviceLocator;
+    const isWanted = loads.start();
     setLoading(true);
     setError(false);
     try {
       const roomGuid = await create(...args);
+      if (!isWanted()) return;
       const params: RouteParams['ChatStack'] = { screen: 'Chat', params: { roomGuid } };
       if (replace) navigation.dispatch(StackActions.replace('ChatStack', params));
       else navigation.push('ChatStack', params);
     } catch (failure) {
-      if (isAbort(failure)) return;
+      if (isAbort(failure) || !isWanted()) return;
       log.exception('Error creating chat room', failure);
       setError(true);
       showNotification(i18n.t('errorMessage'), 'danger');

@@ -64,6 +64,16 @@ test.each([
   expect(group.conversationDisabled).toBe(false);
 });
 
+test('a chat does not open for somebody who has left meanwhile', async () => {
+  group.setConversationDisabled(true);
+  screens.push.mockClear();
+  render(<GroupChatButton group={group} />);
+  fireEvent.press(screen.getByTestId('createChat'));
+  screen.unmount();
+  await waitFor(() => expect(group.conversationDisabled).toBe(false));
+  expect(screens.push).not.toHaveBeenCalled();
+});
+
 test('without a chat only the owner has the button', () => {
   render(<GroupChatButton group={group} />);
   act(() => void group.update({ owner_guid: '1', ownerObj: null }));
