@@ -30,7 +30,11 @@ export async function openApp(
   if (!website) throw new Error('Walks need the exported app: run them with `npm test -- e2e/...`');
   const sandbox = await createSandbox({ website, ...options });
   sandboxes.push(sandbox);
-  const opened = (browser ??= await chromium.launch({ executablePath: findBrowser() }));
+  const opened = (browser ??= await chromium.launch({
+    executablePath: findBrowser(),
+    // Its own camera shows a moving picture. Whoever has been asked lets the app use it.
+    args: ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],
+  }));
 
   const openPhone = async () => {
     const context = await opened.newContext({ ...PHONE, ...device, baseURL: sandbox.url });

@@ -67,7 +67,9 @@ export interface CameraViewProps {
   lowLightBoost: boolean;
   /** Followed without a detour over JavaScript's own thread. */
   zoom: DerivedValue<number>;
+  /** It sees something. Comes each time that it wakes up. */
   onReady: () => void;
+  onStopped: () => void;
   onError: (failure: unknown) => void;
   ref: Ref<CameraControls>;
 }
@@ -102,6 +104,7 @@ function DeviceView({
   lowLightBoost,
   zoom,
   onReady,
+  onStopped,
   onError,
   ref,
 }: CameraViewProps & { device: SystemDevice }) {
@@ -181,6 +184,7 @@ function DeviceView({
       onConfigured={onConfigured}
       onError={onError}
       onStarted={onReady}
+      onStopped={onStopped}
       outputs={[mode === 'photo' ? photos : videos]}
       style={StyleSheet.absoluteFill}
     />

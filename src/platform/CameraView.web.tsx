@@ -28,6 +28,7 @@ export function CameraView({
   hasSound,
   zoom,
   onReady,
+  onStopped,
   onError,
   ref,
 }: native.CameraViewProps) {
@@ -49,6 +50,7 @@ export function CameraView({
     return () => {
       isWanted = false;
       opening.then(close, () => {});
+      onStopped();
     };
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [isActive, side, isUpright]);

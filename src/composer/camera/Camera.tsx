@@ -99,10 +99,21 @@ export const Camera = observer(function Camera({
   const shownZoom = useDerivedValue(() => clamp(zoom.get(), minZoom, maxZoom));
   useEffect(() => zoom.set(neutralZoom), [zoom, neutralZoom]);
 
+  /** After a review it takes a moment to wake up. A tap meanwhile counts once it has. */
+  const wakingUp = useRef({ isAwake: false, isTapped: false });
   const shoot = () => {
-    if (!camera.current) return;
-    if (mode === 'photo') void store.takePicture(camera.current);
-    else store.recordVideo(camera.current);
+    if (!wakingUp.current.isAwake) wakingUp.current.isTapped = true;
+    else if (mode === 'photo') void store.takePicture(camera.current!);
+    else store.recordVideo(camera.current!);
+  };
+  const onReady = () => {
+    store.isReady();
+    const { isTapped } = wakingUp.current;
+    wakingUp.current = { isAwake: true, isTapped: false };
+    if (isTapped) shoot();
+  };
+  const onStopped = () => {
+    wakingUp.current = { isAwake: false, isTapped: false };
   };
   const tapShutter = useSingleTap(shoot);
   const recordWhileHeld = () => {
@@ -130,7 +141,8 @@ export const Camera = observer(function Camera({
               lowLightBoost={store.lowLightBoost && device.supportsLowLightBoost}
               mode={mode}
               onError={(failure) => serviceLocator.log.exception('[Camera]', failure)}
-              onReady={() => store.isReady()}
+              onReady={onReady}
+              onStopped={onStopped}
               side={store.cameraType}
               zoom={shownZoom}
             />

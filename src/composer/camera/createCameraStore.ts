@@ -23,7 +23,7 @@ interface Point {
 export type CameraStore = ReturnType<typeof createCameraStore>;
 
 /** What the member has set, and the clip that is being recorded. */
-export function createCameraStore(source: { readonly onMedia: (media: MediaObject) => void }) {
+export function createCameraStore(source: { readonly onMedia: (media: MediaObject) => unknown }) {
   const watch = new Stopwatch();
   let hiding: ReturnType<typeof setTimeout> | undefined;
   let isTaking = false;
@@ -54,7 +54,7 @@ export function createCameraStore(source: { readonly onMedia: (media: MediaObjec
         isTaking = true;
         try {
           const photo = await camera.takePhoto(this.flashMode);
-          source.onMedia({ type: 'image/jpeg', ...photo });
+          await source.onMedia({ type: 'image/jpeg', ...photo });
         } catch (failure) {
           serviceLocator.log.exception('[CameraStore] takePicture', failure);
         } finally {
