@@ -71,10 +71,11 @@ export const BottomBarMediaConfirm = observer(function BottomBarMediaConfirm({ s
   const { i18n } = serviceLocator;
   return (
     <Bar>
-      <Button color="white" mode="flat" onPress={() => store.retake()} size="small">
+      <Button align="center" color="white" mode="flat" onPress={() => store.retake()} size="small">
         {i18n.t('capture.retake')}
       </Button>
       <Button
+        align="center"
         disabled={store.isHandedOver}
         loading={store.extracting}
         onPress={() => store.confirm()}

@@ -10,7 +10,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 
-import { type CarouselTurn, swap, useCarouselTurn } from '@/feeds/portrait/useCarouselTurn';
+import { type CarouselTurn, getOffset, useCarouselTurn } from '@/feeds/portrait/useCarouselTurn';
 import { PressableScale } from '@/kit/buttons/PressableScale';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { MText } from '@/kit/typography/MText';
@@ -128,12 +128,12 @@ interface PageProps {
 
 /** Its edges move while the picture stands still. */
 function Page({ page, isActive, turn, width, children }: PageProps) {
-  const getOffset = () => {
-    'worklet';
-    return (swap(page, turn.swapped.get()) - turn.position.get()) * width;
-  };
-  const moving = useAnimatedStyle(() => ({ transform: [{ translateX: getOffset() }] }));
-  const still = useAnimatedStyle(() => ({ transform: [{ translateX: -getOffset() }] }));
+  const moving = useAnimatedStyle(() => ({
+    transform: [{ translateX: getOffset(page, turn) * width }],
+  }));
+  const still = useAnimatedStyle(() => ({
+    transform: [{ translateX: -getOffset(page, turn) * width }],
+  }));
   return (
     <Animated.View aria-hidden={!isActive} style={[styles.page, moving]}>
       <Animated.View style={[StyleSheet.absoluteFill, still]}>{children}</Animated.View>

@@ -36,11 +36,14 @@ export const ComposeBottomBar = observer(function ComposeBottomBar({
     Keyboard.dismiss();
     open();
   };
-  const openCamera = leaveKeyboard(() =>
-    navigation.navigate('Capture', {
-      mode: allowedMode ?? undefined,
-      onMediaConfirmed: (media) => store.onMediaFromCamera(media),
-    }),
+  const openCamera = useSingleTap(
+    // Another one may lie beneath, from which the post has come.
+    leaveKeyboard(() =>
+      navigation.push('Capture', {
+        mode: allowedMode ?? undefined,
+        onMediaConfirmed: (media) => store.onMediaFromCamera(media),
+      }),
+    ),
   );
   const canOffer = !isSupervelmReply && !IS_IPAD && !IS_TENANT && findScreen('SupervelmCompose');
   return (

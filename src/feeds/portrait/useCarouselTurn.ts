@@ -24,10 +24,16 @@ export interface CarouselTurn {
 }
 
 /** A page has the place of its number, and the other way round. */
-export function swap(place: number, [one, other]: Pair): number {
+function swap(place: number, [one, other]: Pair): number {
   'worklet';
   if (place === one) return other;
   return place === other ? one : place;
+}
+
+/** How many pages to the right of the one in view. */
+export function getOffset(page: number, { position, swapped }: CarouselTurn): number {
+  'worklet';
+  return swap(page, swapped.get()) - position.get();
 }
 
 interface CarouselTurnOptions {

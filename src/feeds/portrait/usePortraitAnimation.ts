@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 import { Extrapolation, interpolate, useAnimatedStyle } from 'react-native-reanimated';
 
-import { swap, type CarouselTurn } from './useCarouselTurn';
+import { type CarouselTurn, getOffset } from './useCarouselTurn';
 
 const IS_ANDROID = Platform.OS === 'android';
 
@@ -35,9 +35,4 @@ export function usePortraitAnimation(page: number, turn: CarouselTurn, width: nu
   });
   const shade = useAnimatedStyle(() => ({ opacity: Math.min(1, Math.abs(getOffset(page, turn))) }));
   return { face, shade };
-}
-
-function getOffset(page: number, { position, swapped }: CarouselTurn): number {
-  'worklet';
-  return swap(page, swapped.get()) - position.get();
 }
