@@ -7,7 +7,7 @@ import { addGeneratedPosts } from './generatedPosts';
 import { addGroups } from './groups';
 import { addMembers, addSubscriptions } from './members';
 import { addNotifications } from './notifications';
-import { addPosts } from './posts';
+import { addGroupPosts, addPosts } from './posts';
 import { SampleNetwork } from './SampleNetwork';
 import { addSupervelms } from './supervelms';
 import { addTiers } from './tiers';
@@ -30,5 +30,6 @@ export function fill(state: SandboxState, { posts = 0 }: SampleOptions): void {
   addBoosts(network);
   addSupervelms(network);
   addNotifications(network);
+  addGroupPosts(network);
   addCredits(state);
 }

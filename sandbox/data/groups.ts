@@ -88,6 +88,17 @@ const groups: SampleGroup[] = [
     crowd: 1275,
     tags: ['mountains', 'hiking'],
   },
+  {
+    name: 'The Umbrella Amnesty',
+    briefdescription:
+      'You have one that is not yours. So do we. No questions, one big basket by the door. Founded this morning, in the rain.',
+    owner: 'noor',
+    members: ['ada'],
+    face: 'storm',
+    banner: 'storm',
+    crowd: 0,
+    tags: ['lostandfound'],
+  },
 ];
 
 export function addGroups(network: SampleNetwork): void {

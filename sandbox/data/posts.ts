@@ -1,4 +1,5 @@
 import { everyday } from './posts/everyday';
+import { inGroups } from './posts/groups';
 import { kitchen } from './posts/kitchen';
 import { outdoors } from './posts/outdoors';
 import { workshop } from './posts/workshop';
@@ -26,4 +27,8 @@ export function addPosts(network: SampleNetwork): void {
     const revelm = network.post({ by, ago, quotes: key });
     revelm.is_revelm = true;
   }
+}
+
+export function addGroupPosts(network: SampleNetwork): void {
+  for (const sample of inGroups) network.post(sample);
 }

@@ -8,6 +8,9 @@ export default function GroupsStack() {
 
 const routes: StackRoutes = {
   GroupsList: { initialParams: { showTopBar: true } },
+  // Also above the app: here, who has posted in a group that they open is back in it.
+  GroupsDiscovery: {},
+  GroupsManage: {},
   // A group that is open already is gone back to.
   GroupView: {
     getId: ({ params }) => {

@@ -1,21 +1,23 @@
-import { useCallback, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { View } from 'react-native';
 
+import { Recommendation } from '@/feeds/recommendations/Recommendation';
+import { useModelEvent } from '@/feeds/useModelEvent';
+import { IS_IPAD } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { OnboardingOverlay } from '@/frame/explainer/OnboardingOverlay';
-import { IS_IPAD } from '@/foundation/config/constants';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
-import { Recommendation } from '@/feeds/recommendations/Recommendation';
 import { Button } from '@/kit/buttons/Button';
 import { Divider } from '@/kit/controls/Divider';
 import { Row } from '@/kit/layout/Row';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
-import { OffsetList } from '@/kit/lists/OffsetList';
+import { OffsetList, type OffsetListHandle } from '@/kit/lists/OffsetList';
 import { Screen } from '@/kit/screens/Screen';
 import { ScreenHeader } from '@/kit/screens/ScreenHeader';
 import { AnimatedHeight } from '@/kit/status/AnimatedHeight';
 import { Topbar } from '@/kit/topbar/Topbar';
 import { H3 } from '@/kit/typography/texts';
+import { GroupModel } from '@/models/entities/GroupModel';
 import type { EntityRecord } from '@/models/entities/records';
 
 import { GroupMemberships } from './GroupMemberships';
@@ -27,6 +29,7 @@ const styles = themedStyleSheet({ empty: ['borderTopHair', 'bcolorPrimaryBorder'
 /** The groups that the member is in, and ways to others. */
 export default function GroupsListScreen({ navigation, route }: RouteScreenProps<'GroupsList'>) {
   const title = serviceLocator.i18n.t('discovery.filters.groups');
+  const list = useRef<OffsetListHandle>(null);
   const [hadGroups, setHadGroups] = useState(false);
   const noticeGroups = useCallback((rows: EntityRecord[]) => {
     if (rows.length > 0) setHadGroups(true);
@@ -39,7 +42,8 @@ export default function GroupsListScreen({ navigation, route }: RouteScreenProps
         <ScreenHeader back={!IS_IPAD} title={title} />
       )}
       <OffsetList
-        ListEmptyComponent={NoGroups}
+        ref={list}
+        ListEmptyComponent={<NoGroups onJoined={() => list.current?.refreshList()} />}
         endpointData="groups"
         fetchEndpoint="api/v1/groups/member"
         header={<Header hasGroups={hadGroups} />}
@@ -81,10 +85,13 @@ function Header({ hasGroups }: { hasGroups: boolean }) {
   );
 }
 
-const NoGroups = () => (
-  <View style={styles.empty}>
-    <GroupsEmpty />
-    <Divider />
-    <Recommendation location="feed" size={5} type="group" />
-  </View>
-);
+function NoGroups({ onJoined }: { onJoined: () => void }) {
+  useModelEvent(GroupModel, 'joinedGroup', onJoined);
+  return (
+    <View style={styles.empty}>
+      <GroupsEmpty />
+      <Divider />
+      <Recommendation location="feed" size={5} type="group" />
+    </View>
+  );
+}

@@ -11,7 +11,7 @@ import type { HeaderTabs } from './useHeaderTabs';
 
 const styles = StyleSheet.create({
   // Where the header holds nothing to press, a finger scrolls the page below it.
-  header: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1, pointerEvents: 'box-none' },
+  header: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1 },
   passive: { pointerEvents: 'box-none' },
 });
 
@@ -111,7 +111,7 @@ export function HeaderTabView<Tab extends Route>({
         );
       }}
       renderTabBar={(bar) => (
-        <Animated.View style={[styles.header, motion]}>
+        <Animated.View pointerEvents="box-none" style={[styles.header, motion]}>
           <View
             ref={headerView}
             onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}

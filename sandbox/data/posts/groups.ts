@@ -1,0 +1,132 @@
+import type { SamplePost } from '../samples';
+
+/** What members tell each other in their groups. */
+export const inGroups: SamplePost[] = [
+  {
+    by: 'elif',
+    ago: '3d',
+    group: 'Sourdough & Co.',
+    message:
+      'My grandmother never weighed flour. She said “until the dough forgives you”. I have a scale and the dough has not forgiven me yet.',
+    likes: 210,
+    views: 2900,
+    thread: [
+      ['mateo', 'Two more folds, then ask it again.'],
+      ['ruth', 'I would read a whole book of hers.'],
+    ],
+  },
+  {
+    by: 'sam',
+    ago: '4d',
+    group: 'Sourdough & Co.',
+    media: ['donuts'],
+    message: 'Discard recipe of the week. It is not bread. I regret nothing.',
+    likes: 318,
+    views: 4100,
+    thread: [['hana', 'Who counts the holes?']],
+  },
+  {
+    by: 'mateo',
+    ago: '6d',
+    group: 'Sourdough & Co.',
+    title: 'Saturday: open oven',
+    message:
+      'The big oven is hot from 9 to 14. Bring a shaped loaf and a story, take home a loaf and another story.\n\nThe front row is for beginners, as always.',
+    likes: 174,
+    views: 2200,
+    thread: [
+      ['noor', 'Coming after the night shift, so the story will make little sense.'],
+      ['ada', 'I have drawn the way from the station: follow your nose.'],
+    ],
+  },
+  {
+    by: 'ruth',
+    ago: '8d',
+    group: 'Sourdough & Co.',
+    media: ['eggs'],
+    message: 'The hens next door have started to pay rent.',
+    likes: 96,
+    views: 980,
+  },
+  {
+    by: 'hana',
+    ago: '11d',
+    group: 'Sourdough & Co.',
+    message: 'Attempts 1 to 8 are now croutons. There is a lesson in it, and soup.',
+    likes: 143,
+    views: 1350,
+    thread: [['sam', 'Attempt 5 is a doorstop. I have seen it.']],
+  },
+  {
+    by: 'yuki',
+    ago: '3d',
+    group: 'Night Sky Watchers',
+    media: ['moonrise'],
+    message: 'It came up behind the water tower, and the whole bus said “oh”.',
+    likes: 265,
+    views: 3300,
+    thread: [['grace', 'That is how the club was founded.']],
+  },
+  {
+    by: 'grace',
+    ago: '5d',
+    group: 'Night Sky Watchers',
+    title: 'What you can see this week without anything',
+    message:
+      '• Jupiter: the bright one that does not twinkle, in the south-east after dinner\n• The Pleiades: count them. Six is normal, seven is showing off\n• Your neighbour’s new floodlight. We are working on it.',
+    likes: 402,
+    views: 6100,
+    thread: [
+      ['linus', 'Eight. I counted eight.'],
+      ['grace', 'One of them was a plane, Linus.'],
+    ],
+  },
+  {
+    by: 'ada',
+    ago: '9d',
+    group: 'Night Sky Watchers',
+    media: ['milkyway'],
+    message: 'I have marked every dark bench within an hour of the city. There are four.',
+    likes: 188,
+    views: 2050,
+  },
+  {
+    by: 'ines',
+    ago: '4d',
+    group: 'Slow Mountain Club',
+    media: ['cairn'],
+    message: 'Everybody adds a stone, nobody asks how long it took them.',
+    likes: 301,
+    views: 3700,
+    thread: [['tomas', 'Mine is the one that looks tired.']],
+  },
+  {
+    by: 'priya',
+    ago: '7d',
+    group: 'Slow Mountain Club',
+    title: 'Last one up',
+    message:
+      'Yesterday’s results: 14 people, 1 summit, 13 “after you”, 1 cake. We waited at the last bend for forty minutes because nobody wanted to bring the next one.',
+    likes: 522,
+    views: 8200,
+  },
+  {
+    by: 'sam',
+    ago: '5d',
+    group: 'Chess & Tea',
+    message: 'Rule 4 has changed: a biscuit on the board is a piece until it is eaten.',
+    likes: 88,
+    views: 700,
+    thread: [['grace', 'Then I have just lost my queen to a hobnob.']],
+  },
+  {
+    by: 'tomas',
+    ago: '6d',
+    group: 'Repair Café Northside',
+    media: ['bicycle'],
+    message:
+      'This one was “beyond repair” in three shops. It rode home. Thanks to everybody who held something, pulled something or looked concerned.',
+    likes: 41,
+    views: 160,
+  },
+];

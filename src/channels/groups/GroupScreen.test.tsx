@@ -1,0 +1,81 @@
+import '@shopify/flash-list/jestSetup';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
+import { RefreshControl } from 'react-native';
+
+import { MText } from '@/kit/typography/MText';
+import type { ActivityModel } from '@/models/entities/ActivityModel';
+import { GroupModel } from '@/models/entities/GroupModel';
+import { QueryProvider } from '@/network/queries/QueryProvider';
+import { renderOnStack } from '../../../testing/renderOnStack';
+import { sandboxFor } from '../../../testing/sandboxFor';
+import GroupScreen from './GroupScreen';
+
+const MockActivity = ({ entity }: { entity: ActivityModel }) => <MText>{entity.message}</MText>;
+jest.mock('@/posts/activity/Activity', () => ({
+  Activity: (props: { entity: ActivityModel }) => <MockActivity {...props} />,
+}));
+
+// Nothing is laid out in a test.
+jest.mock('@/platform/measureHeight', () => ({
+  measureHeight: (_view: unknown, onMeasured: (height: number) => void) => onMeasured(100),
+}));
+
+const sandbox = sandboxFor('ada');
+
+const Tested = (props: ComponentProps<typeof GroupScreen>) => (
+  <QueryProvider>
+    <GroupScreen {...props} />
+  </QueryProvider>
+);
+
+const find = (name: string) => sandbox.state.groups.all().find((group) => group.name === name)!;
+
+const open = (name: string, params: object = {}) =>
+  renderOnStack(Tested, { guid: find(name).guid, ...params });
+
+const pullDown = () => act(() => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
+
+test('a group that can not be loaded can be tried again', async () => {
+  const { guid } = find('Sourdough & Co.');
+  const mend = sandbox.faults.add({ path: `api/v1/groups/group/${guid}`, status: 500 });
+  open('Sourdough & Co.');
+  await screen.findByText(/Error Loading Groups/);
+  mend();
+  fireEvent.press(screen.getByText('Try again'));
+  expect((await screen.findAllByText('Sourdough & Co.')).length).toBeGreaterThan(0);
+});
+
+test('a group that is known shows at once, and is brought up to date', async () => {
+  const { guid } = find('Sourdough & Co.');
+  const group = GroupModel.create({ guid, name: 'Flour & Co.' });
+  open('Sourdough & Co.', { guid: undefined, group });
+  expect(screen.getAllByText('Flour & Co.')).toHaveLength(2);
+  await waitFor(() => expect(group.name).toBe('Sourdough & Co.'));
+  expect(screen.getAllByText('Sourdough & Co.')).toHaveLength(2);
+});
+
+test('the tab that was chosen is open in the next group too, and refreshes alone', async () => {
+  open('Sourdough & Co.');
+  await screen.findByText(/Starter emergency|Grey water/);
+  fireEvent.press(screen.getByText('Members'));
+  await screen.findByText('Mateo Fuentes');
+  screen.unmount();
+
+  open('Night Sky Watchers');
+  await screen.findByText('Grace Okafor');
+  sandbox.requests.length = 0;
+  await pullDown();
+  await screen.findByText('Grace Okafor');
+  expect(sandbox.requests.map(({ path }) => path)).toEqual([
+    `api/v1/groups/membership/${find('Night Sky Watchers').guid}`,
+  ]);
+});
+
+test('nobody sees into a closed group but its members', async () => {
+  open('Yarn & Yap');
+  for (const tab of ['Latest', 'Top', 'Members']) {
+    fireEvent.press(await screen.findByText(tab));
+    await screen.findByText('This discussion is only available to group members.');
+  }
+});
