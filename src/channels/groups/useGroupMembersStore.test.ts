@@ -87,9 +87,12 @@ test('roles and places change when the server has changed them', async () => {
   await expect(store.kick(sam!)).rejects.toThrow();
   expect(namesIn(store)).toEqual(['sam']);
 
-  // The answer is lost, but not the request.
-  sandbox.faults.add({ path: `${path}/kick`, loseAnswer: true, times: 1 });
-  await store.kick(sam!);
+  // The answer is lost, but not the request. Meanwhile the list comes once more with the member.
+  sandbox.faults.add({ path: `${path}/kick`, delay: 300, loseAnswer: true, times: 1 });
+  const kick = store.kick(sam!);
+  await store.refresh();
+  expect(namesIn(store)).toEqual(['sam']);
+  await kick;
   expect(getAll().has(guid)).toBe(false);
   expect(namesIn(store)).toEqual([]);
 });

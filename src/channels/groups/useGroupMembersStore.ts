@@ -73,11 +73,11 @@ export class GroupMembersStore {
   }
 
   async kick(member: UserModel): Promise<void> {
-    if (await this.moderate('kick', member, isGone)) this.members.remove(member);
+    if (await this.moderate('kick', member, isGone)) this.members.remove(this.getShown(member));
   }
 
   async ban(member: UserModel): Promise<void> {
-    if (await this.moderate('ban', member, isGone)) this.members.remove(member);
+    if (await this.moderate('ban', member, isGone)) this.members.remove(this.getShown(member));
   }
 
   makeModerator(member: UserModel): Promise<void> {
@@ -131,7 +131,12 @@ export class GroupMembersStore {
       member,
       (found) => Boolean(found?.[role]) === isGiven,
     );
-    if (isDone) runInAction(() => (member[role] = isGiven));
+    if (isDone) runInAction(() => (this.getShown(member)[role] = isGiven));
+  }
+
+  /** Meanwhile the list may have been loaded anew, with other models. */
+  private getShown(member: UserModel): UserModel {
+    return this.members.entities.find(({ guid }) => guid === member.guid) ?? member;
   }
 
   /** @param isMet tells from the member's record in the group whether the server has done it */
