@@ -23,10 +23,23 @@ async function send(page: Page, { state }: Sandbox, text: string) {
   await page.getByRole('button', { name: 'Send', disabled: false }).click();
   await page.getByTestId('post').filter({ hasText: text }).waitFor();
   const post = state.posts.all().find(({ message }) => message === text)!;
-  return post.attachment_guids.map((guid) => {
-    const { kind, width, height } = state.media.get(guid);
-    return { kind, width, height };
-  });
+  return post.attachment_guids.map((guid) => state.media.get(guid));
+}
+
+/** The colour in the middle of a picture: red, green and blue. */
+function readColor(page: Page, guid: string): Promise<number[]> {
+  return page.evaluate(
+    (url) =>
+      fetch(url)
+        .then((response) => response.blob())
+        .then((file) => createImageBitmap(file))
+        .then((picture) => {
+          const canvas = new OffscreenCanvas(1, 1).getContext('2d')!;
+          canvas.drawImage(picture, -picture.width / 2, -picture.height / 2);
+          return Array.from(canvas.getImageData(0, 0, 1, 1).data).slice(0, 3);
+        }),
+    `/fs/v1/thumbnail/${guid}/xlarge`,
+  );
 }
 
 it('posts a photo with a filter and one taken on its side, once the camera is allowed', async () => {
@@ -51,10 +64,14 @@ it('posts a photo with a filter and one taken on its side, once the camera is al
   await use(page, 'Use photo');
   await page.setViewportSize({ width: 390, height: 844 });
 
-  expect(await send(page, sandbox, 'Two of them')).toEqual([
+  const sent = await send(page, sandbox, 'Two of them');
+  expect(sent).toMatchObject([
     { kind: 'image', width: 1080, height: 1440 },
     { kind: 'image', width: 1440, height: 1080 },
   ]);
+  const [grey, green] = await Promise.all(sent.map(({ guid }) => readColor(page, guid)));
+  expect(Math.max(...grey!) - Math.min(...grey!)).toBeLessThan(8);
+  expect(green![1]! - green![0]!).toBeGreaterThan(50);
 });
 
 it('keeps a clip that the limit has ended', async () => {

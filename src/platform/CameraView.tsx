@@ -42,13 +42,14 @@ export interface Shot {
 
 export interface RecordingOptions {
   flash: FlashMode;
-  onFinished: (clip: Shot) => void;
+  /** Without a clip if it was stopped before it had begun. */
+  onFinished: (clip?: Shot) => void;
   onError: (failure: unknown) => void;
 }
 
 export interface CameraControls {
   takePhoto(flash: FlashMode): Promise<Shot>;
-  /** Begins once the camera is ready for it, unless it is stopped before: then there is no clip. */
+  /** Begins once the camera is ready for it. */
   startRecording(options: RecordingOptions): void;
   stopRecording(): void;
   pauseRecording(): void;
@@ -120,7 +121,9 @@ function DeviceView({
     // Goes on when the member turns to the other camera, as they can on iOS.
     enablePersistentRecorder: Platform.OS === 'ios',
   });
+  const videoDynamicRange = hdr ? CommonDynamicRanges.ANY_HDR : CommonDynamicRanges.ANY_SDR;
   const recording = useRef<Recording>(undefined);
+  /** What the camera is set up for. */
   const ready = useRef<CameraMode>(undefined);
 
   const controller = camera?.controller;
@@ -144,6 +147,9 @@ function DeviceView({
     if (mode === 'video') void recording.current?.start();
   };
 
+  const setTorch = (torch: 'on' | 'off') => {
+    if (device.hasTorch) controller?.setTorchMode(torch).catch(onError);
+  };
   useImperativeHandle(ref, () => ({
     async takePhoto(flash) {
       const photo = await photos.capturePhoto({ flashMode: device.hasFlash ? flash : 'off' }, {});
@@ -156,28 +162,23 @@ function DeviceView({
     },
     startRecording(options) {
       recording.current = new Recording(videos, options);
-      const torch = options.flash === 'on' && device.hasTorch ? 'on' : 'off';
-      controller?.setTorchMode(torch).catch(onError);
+      if (options.flash === 'on') setTorch('on');
       if (ready.current === 'video') void recording.current.start();
     },
     stopRecording() {
       recording.current?.stop();
       recording.current = undefined;
-      controller?.setTorchMode('off').catch(onError);
+      setTorch('off');
     },
-    pauseRecording: () => recording.current?.pause(),
-    resumeRecording: () => recording.current?.resume(),
+    pauseRecording: () => void recording.current?.recorder?.pauseRecording().catch(onError),
+    resumeRecording: () => void recording.current?.recorder?.resumeRecording().catch(onError),
     focus: (point) => void camera?.focusTo(point).catch(onError),
   }));
 
   return (
     <Camera
       ref={setCamera}
-      constraints={[
-        { fps: 30 },
-        { photoHDR: hdr },
-        { videoDynamicRange: hdr ? CommonDynamicRanges.ANY_HDR : CommonDynamicRanges.ANY_SDR },
-      ]}
+      constraints={[{ fps: 30 }, mode === 'photo' ? { photoHDR: hdr } : { videoDynamicRange }]}
       device={device}
       enableLowLightBoost={lowLightBoost}
       isActive={isActive}
@@ -193,7 +194,7 @@ function DeviceView({
 
 /** One clip, from the wish for it to its file. */
 class Recording {
-  private recorder?: Recorder;
+  recorder?: Recorder;
   private isStarted = false;
   private isStopped = false;
 
@@ -210,7 +211,10 @@ class Recording {
     const finish = (path: string) => options.onFinished({ uri: toUri(path), ...size });
     try {
       const recorder = await output.createRecorder({});
-      if (this.isStopped) return;
+      if (this.isStopped) {
+        options.onFinished();
+        return;
+      }
       await recorder.startRecording(finish, options.onError);
       this.recorder = recorder;
       if (this.isStopped) this.stop();
@@ -221,15 +225,8 @@ class Recording {
 
   stop(): void {
     this.isStopped = true;
+    if (!this.isStarted) this.options.onFinished();
     this.recorder?.stopRecording().catch(this.options.onError);
-  }
-
-  pause(): void {
-    this.recorder?.pauseRecording().catch(this.options.onError);
-  }
-
-  resume(): void {
-    this.recorder?.resumeRecording().catch(this.options.onError);
   }
 }
 

@@ -109,6 +109,7 @@ class Recording {
       }
       if (this.isStopped) {
         close(stream);
+        onFinished();
         return;
       }
       const mimeType = CLIP_TYPES.find((type) => MediaRecorder.isTypeSupported(type));

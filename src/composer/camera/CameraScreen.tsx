@@ -6,6 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
+import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { IconButton } from '@/kit/icons/IconButton';
 import { FloatingBackButton } from '@/kit/screens/FloatingBackButton';
 import { isVideo } from '@/media/services/MediaObject';
@@ -44,6 +45,7 @@ const CameraScreen = observer(function CameraScreen({
     return true;
   }, [store, navigation]);
   useFocusEffect(useCallback(() => onBackPress(goBack), [goBack]));
+  const close = useSingleTap(goBack);
   // Back from the composer, whose screen has covered this one until now.
   useFocusEffect(
     useCallback(() => {
@@ -81,7 +83,7 @@ const CameraScreen = observer(function CameraScreen({
           )}
         </View>
         {media ? <BottomBarMediaConfirm store={store} /> : <CameraScreenBottomBar store={store} />}
-        <FloatingBackButton icon="close" light onPress={goBack} shadow size="huge" />
+        <FloatingBackButton icon="close" light onPress={close} shadow size="huge" />
       </PermissionsCheck>
     </View>
   );

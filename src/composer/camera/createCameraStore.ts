@@ -27,6 +27,8 @@ export function createCameraStore(source: { readonly onMedia: (media: MediaObjec
   const watch = new Stopwatch();
   let hiding: ReturnType<typeof setTimeout> | undefined;
   let isTaking = false;
+  /** The file of the clip is being written. */
+  let isFinishing = false;
 
   return makeAutoObservable(
     {
@@ -66,22 +68,27 @@ export function createCameraStore(source: { readonly onMedia: (media: MediaObjec
       recordVideo(camera: CameraControls, pulse = false): void {
         if (this.recording) {
           this.setRecording(false);
+          isFinishing = true;
           camera.stopRecording();
           return;
         }
+        if (isFinishing) return;
         this.setRecording(true, pulse);
         camera.startRecording({
           flash: this.flashMode,
           onFinished: (clip) => {
+            isFinishing = false;
             // It may have ended by itself.
             this.setRecording(false);
+            if (!clip) return;
             // The file ends a moment after the limit that has stopped it.
             const duration = Math.min(watch.time, this.videoLimit * 1000);
             source.onMedia({ type: 'video/mp4', ...clip, duration });
           },
           onError: (failure) => {
+            isFinishing = false;
             serviceLocator.log.exception('[CameraStore] recordVideo', failure);
-            if (this.recording) showNotification(serviceLocator.i18n.t('errorMessage'), 'danger');
+            showNotification(serviceLocator.i18n.t('errorMessage'), 'danger');
             this.setRecording(false);
           },
         });
