@@ -1,0 +1,92 @@
+import type { Page } from 'playwright-core';
+
+import { openApp } from './openApp';
+import { submitLogin } from './submitLogin';
+
+/** In milliseconds. */
+const LONG_PRESS = 800;
+
+/** A browser keeps the screens below. */
+const find = (page: Page, text: string) =>
+  page.getByText(text, { exact: true }).filter({ visible: true }).last();
+
+async function write(page: Page, text: string): Promise<void> {
+  await page.getByTestId('CommentTextInput').fill(text);
+  await page.getByTestId('PostCommentButton').click();
+}
+
+it('lets strangers talk to those who accept it', async () => {
+  const { page, sandbox, openPhone } = await openApp();
+  const otto = await openPhone();
+  await Promise.all([submitLogin(page), submitLogin(otto, 'otto')]);
+  await page.getByTestId('Tabs:Chat').click();
+  await find(page, 'Chat request').click();
+  await find(page, 'Otto').click();
+  const accept = page.getByRole('button', { name: 'Accept' });
+  await accept.waitFor();
+  expect(await page.getByTestId('CommentTextInput').count()).toBe(0);
+  expect(await page.getByLabel('Chat details').count()).toBe(0);
+
+  const fail = (fault: object) =>
+    sandbox.faults.add({
+      path: 'api/graphql',
+      operation: 'ReplyToRoomInviteRequest',
+      times: 1,
+      ...fault,
+    });
+  fail({ status: 500 });
+  await accept.click();
+  await find(page, 'Sorry, it looks like there was an error.').waitFor();
+  await accept.waitFor();
+  fail({ loseAnswer: true });
+  await accept.click();
+  await write(page, 'I am, thank you');
+
+  await otto.getByTestId('Tabs:Chat').click();
+  await find(otto, 'Ada Lindqvist').click();
+  await find(otto, 'I am, thank you').waitFor();
+
+  await page.getByLabel('Go back').last().click();
+  await find(page, 'Lena Vogt').click();
+  await page.getByRole('button', { name: 'Reject' }).click();
+  await find(page, 'Chat Requests').waitFor();
+
+  // The list still shows both. Whoever has accepted cannot be asked a second time.
+  await find(page, 'Otto').click();
+  await accept.click();
+  await find(page, 'I am, thank you').waitFor();
+  await page.getByTestId('CommentTextInput').waitFor();
+  const { chats, members } = sandbox.state;
+  expect(chats.of(members.lookUp('ada')!.guid, true)).toEqual([]);
+});
+
+it('leads from a message to what it speaks of', async () => {
+  const { page, openPhone } = await openApp();
+  const phone = await openPhone();
+  for (const [each, username, other] of [
+    [page, 'ada', 'Mateo Fuentes'],
+    [phone, 'mateo', 'Ada Lindqvist'],
+  ] as const) {
+    await submitLogin(each, username);
+    await each.getByTestId('Tabs:Chat').click();
+    await find(each, other).click();
+  }
+
+  await write(page, 'Ask @hana, not me');
+  await find(phone, '@hana').click();
+  await find(phone, 'Hana Park').waitFor();
+  await phone.goBack();
+
+  const chooser = phone.waitForEvent('filechooser');
+  await phone.getByTestId('UploadChatImageButton').click();
+  await (await chooser).setFiles('e2e/photoWithPlace.jpg');
+  await page.getByLabel('Picture', { exact: true }).first().click();
+  await page.getByAltText('Picture 1 of 1').waitFor();
+  await page.getByLabel('Close').last().click();
+
+  const sent = find(page, '@hana').locator('..');
+  await sent.click({ delay: LONG_PRESS, position: { x: 5, y: 5 } });
+  await page.getByRole('button', { name: 'Delete' }).click();
+  await find(page, 'Message deleted').waitFor();
+  await find(phone, '@hana').waitFor({ state: 'detached' });
+});
