@@ -1,0 +1,111 @@
+import type { Page } from 'playwright-core';
+
+import { openApp } from './openApp';
+import { submitLogin } from './submitLogin';
+
+const RIGHTS = ['Block user', 'Change chat name', 'Leave chat', 'Delete chat'];
+
+/** A browser keeps the screens below. */
+const find = (page: Page, text: string | RegExp) =>
+  page.getByText(text).filter({ visible: true }).last();
+const press = (page: Page, label: string) =>
+  page.getByLabel(label, { exact: true }).filter({ visible: true }).last().click();
+
+async function openDetails(page: Page, room: string) {
+  await find(page, room).click();
+  await press(page, 'Chat details');
+  await find(page, /Chat Members/).waitFor();
+}
+
+async function goBack(page: Page, steps: number) {
+  for (let step = 0; step < steps; step += 1) {
+    await press(page, 'Go back');
+    await page.waitForTimeout(500);
+  }
+}
+
+it('offers in a room what the member may do there', async () => {
+  const { page, openPhone } = await openApp();
+  const readRights = async (phone: Page, room: string) => {
+    await openDetails(phone, room);
+    const shown = phone.getByRole('link').filter({ visible: true });
+    const texts = (await shown.allInnerTexts()).filter((text) => RIGHTS.includes(text));
+    await goBack(phone, 2);
+    return texts;
+  };
+  await submitLogin(page);
+  await page.getByTestId('Tabs:Chat').click();
+  expect(await readRights(page, 'Elif Kaya')).toEqual(['Block user', 'Delete chat']);
+  expect(await readRights(page, 'Surprise for Inês')).toEqual(['Change chat name', 'Delete chat']);
+  expect(await readRights(page, 'Sunday walk')).toEqual(['Leave chat']);
+  // A moderator of the group.
+  expect(await readRights(page, 'Night Sky Watchers')).toEqual(['Leave chat']);
+
+  const owner = await openPhone();
+  await submitLogin(owner, 'grace');
+  await owner.getByLabel('Verification Code').fill('123456');
+  await owner.getByTestId('Tabs:Chat').click();
+  expect(await readRights(owner, 'Night Sky Watchers')).toEqual([]);
+});
+
+it('leads through the life of a room: begun, filled, emptied and deleted', async () => {
+  const { sandbox, page } = await openApp();
+  const { chats, members } = sandbox.state;
+  const guidOf = (username: string) => members.lookUp(username)!.guid;
+  const pick = async (username: string) => {
+    await page.getByLabel('Search for people').last().fill(username);
+    await find(page, `@${username}`).click();
+  };
+  await submitLogin(page);
+  await page.getByTestId('Tabs:Chat').click();
+  await press(page, 'New chat');
+  await pick('sam');
+  await pick('linus');
+  await find(page, 'Create chat').click();
+  await press(page, 'Add members');
+  await pick('yuki');
+  await find(page, 'Add users').click();
+  await find(page, 'Users added').waitFor();
+
+  const room = chats.of(guidOf('ada'))[0]!;
+  const isIn = (username: string) => room.members.has(guidOf(username));
+  expect(['sam', 'linus', 'yuki'].map(isIn)).toEqual([true, true, true]);
+
+  await press(page, 'Chat details');
+  await find(page, 'Chat Members (4)').click();
+  for (const [username, place] of [
+    ['sam', 1],
+    ['linus', 2],
+  ] as const) {
+    await page.getByLabel('Menu', { exact: true }).filter({ visible: true }).nth(place).click();
+    await find(page, /^Remove$/).click();
+    await page.waitForTimeout(1000);
+    expect([username, isIn(username)]).toEqual([username, false]);
+  }
+  await goBack(page, 1);
+
+  // Two are left: whoever wants to be alone deletes the room.
+  await find(page, 'Chat Members (2)').click();
+  await press(page, 'Menu');
+  await find(page, 'View Profile').waitFor();
+  expect(await page.getByText('Remove', { exact: true }).count()).toBe(0);
+  await page.goBack();
+  await goBack(page, 1);
+
+  await page.getByRole('switch').last().click();
+  await find(page, 'Notification settings updated').waitFor();
+  expect(room.members.get(guidOf('ada'))?.notifications).toBe('MUTED');
+
+  sandbox.faults.add({
+    path: 'api/graphql',
+    operation: 'DeleteChatRoom',
+    loseAnswer: true,
+    times: 1,
+  });
+  await find(page, 'Delete chat').click();
+  await find(page, 'Confirm').click();
+  await find(page, 'Chat deleted').waitFor();
+  await find(page, 'Sunday walk').waitFor();
+  expect(chats.all()).not.toContain(room);
+  expect(await find(page, 'Yuki').count()).toBe(0);
+});
