@@ -12,7 +12,7 @@ interface Entry {
 
 interface ChatRoomListProps<Row extends Entry> extends Pick<
   FlashListProps<Row>,
-  'renderItem' | 'ListHeaderComponent'
+  'renderItem' | 'ListHeaderComponent' | 'contentContainerStyle'
 > {
   data: readonly Row[];
   refreshing: boolean;
@@ -39,6 +39,8 @@ export function ChatRoomList<Row extends Entry>({
       ListEmptyComponent={isLoading ? <CenteredLoading /> : Empty}
       data={useUniqueRows(data, getKey)}
       keyExtractor={getKey}
+      // Whoever comes back to the top sees what has moved there.
+      maintainVisibleContentPosition={{ disabled: true }}
       onEndReached={() => void onEndReached()}
       onEndReachedThreshold={0.5}
       refreshControl={createRefreshControl(

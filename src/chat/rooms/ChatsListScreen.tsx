@@ -25,6 +25,9 @@ const styles = themedStyleSheet({
   alpha: ['bgTertiaryBackground', { borderRadius: 12, paddingHorizontal: 10, paddingVertical: 4 }],
 });
 
+/** Leaves room for the button that floats over the end of the list. */
+const BELOW_BUTTON = { paddingBottom: 100 };
+
 const trackClick = (ref: string) => serviceLocator.resolve('analytics').trackClick(ref);
 
 /** The first screen of the chat section. */
@@ -112,6 +115,7 @@ function ChatList({ Empty }: { Empty: React.ReactElement }) {
           }}
         />
       }
+      contentContainerStyle={BELOW_BUTTON}
       data={chats}
       isLoading={isLoading}
       onEndReached={fetchNextPage}
