@@ -1,8 +1,10 @@
 import { openApp } from './openApp';
 import { submitLogin } from './submitLogin';
 
-it('offers a channel tokens for its reply, and mentions it in the post', async () => {
-  const { page, sandbox } = await openApp();
+it('offers a channel tokens for its reply, which it gets', async () => {
+  const { page, sandbox, openPhone } = await openApp();
+  const receiver = sandbox.state.members.lookUp('linus')!;
+  receiver.email_confirmed = true;
   await submitLogin(page);
   await page.getByTestId('ComposeButton').click();
   await page.getByText('Create a post', { exact: true }).click();
@@ -31,11 +33,30 @@ it('offers a channel tokens for its reply, and mentions it in the post', async (
   expect((await request).postDataJSON()).toMatchObject({
     message: 'Hello @linus how are you?',
     supervelm_request: {
-      receiver_guid: sandbox.state.members.lookUp('linus')!.guid,
+      receiver_guid: receiver.guid,
       payment_options: { amount: 12.5, payment_type: 1 },
       reply_type: 0,
       terms_agreed: true,
     },
   });
   await page.getByText('Supervelm request has been sent.').waitFor();
-});
+
+  const linus = await openPhone();
+  await submitLogin(linus, 'linus');
+  await linus.getByTestId('Notifications tab button').click();
+  await linus.getByText('tagged you in').waitFor();
+  await linus.getByText('sent you a Supervelm offer').click();
+  await linus.getByText('12.5 token offer').waitFor();
+  await linus.getByTestId('acceptButton').click();
+  await linus.locator('textarea:focus').waitFor();
+  await linus.getByTestId('PostInput').fill('Much better now');
+  await linus.getByTestId('PostButton').click();
+  await linus.getByRole('button', { name: 'Confirm' }).click();
+  await linus.getByText('Accepted', { exact: true }).waitFor();
+  await linus.getByTestId('viewButton').click();
+  await linus.getByText('Much better now').last().waitFor();
+
+  await page.getByTestId('Notifications tab button').click();
+  await page.getByText('replied to your Supervelm offer').first().click();
+  await page.getByText('Much better now').last().waitFor();
+}, 120_000);

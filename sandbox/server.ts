@@ -25,6 +25,7 @@ import { addOnboardingRoutes } from './routes/onboarding';
 import { addPostListRoutes } from './routes/postLists';
 import { addPostRoutes } from './routes/posts';
 import { addSettingsRoutes } from './routes/settings';
+import { addSupervelmRoutes } from './routes/supervelms';
 import { addTextRoutes } from './routes/texts';
 import { addWalletRoutes } from './routes/wallet';
 import { addWebLoginRoutes, LOGIN_PATH } from './routes/webLogin';
@@ -138,6 +139,7 @@ export async function createSandbox(options: SandboxOptions = {}): Promise<Sandb
   addMediaRoutes(app, state);
   addNetworkRoutes(app, network);
   addNotificationRoutes(app, state);
+  addSupervelmRoutes(app, state);
   addOnboardingRoutes(app, state);
   addPostRoutes(app, state);
   addPostListRoutes(app, state);

@@ -38,7 +38,15 @@ const draft = z
         z.object({ type: z.enum(['tokens', 'money']), min: z.number().nonnegative() }),
       ])
       .nullable(),
-    supervelm_request: z.looseObject({ receiver_guid: z.string() }),
+    supervelm_request: z.looseObject({
+      receiver_guid: z.string(),
+      payment_options: z.looseObject({
+        amount: z.number().positive(),
+        payment_type: z.union([z.literal(0), z.literal(1)]),
+      }),
+      reply_type: z.int().min(0).max(3),
+      twitter_required: z.boolean(),
+    }),
     supervelm_reply_guid: z.string(),
   })
   .partial();
@@ -54,7 +62,7 @@ const clientMetadata = z.object({
 });
 
 export function addPostRoutes(app: FastifyInstance, state: SandboxState): void {
-  const { posts } = state;
+  const { posts, supervelms } = state;
   const posting = { config: { permission: 'CAN_CREATE_POST', confirmed: true } };
   const voting = { config: { permission: 'CAN_INTERACT', confirmed: true } };
 
@@ -62,9 +70,24 @@ export function addPostRoutes(app: FastifyInstance, state: SandboxState): void {
     const fields = readDraft(state, viewer.guid, body);
     const { revelm_guid, message, attachment_guids } = fields;
     const passesOn = revelm_guid && !message && !attachment_guids?.length;
-    return present.activity(
-      passesOn ? posts.revelm(viewer.guid, revelm_guid) : posts.create(viewer.guid, fields),
-    );
+    if (passesOn) return present.activity(posts.revelm(viewer.guid, revelm_guid));
+
+    const { supervelm_request: offer, supervelm_reply_guid: answered } = draft.parse(body);
+    if (offer) state.members.get(offer.receiver_guid);
+    if (answered) supervelms.getOpen(viewer.guid, answered);
+    const post = posts.create(viewer.guid, fields);
+    if (answered) supervelms.accept(viewer.guid, answered, post.guid);
+    if (offer) {
+      const { receiver_guid, reply_type, twitter_required, payment_options } = offer;
+      supervelms.offer(viewer.guid, post.guid, {
+        receiver_guid,
+        reply_type,
+        twitter_required,
+        payment_amount: payment_options.amount,
+        payment_method: payment_options.payment_type,
+      });
+    }
+    return present.activity(post);
   });
 
   /** What an edit leaves out stays as it is. */

@@ -1,6 +1,8 @@
 import type { ScreenLoaders } from '@/frame/navigation/screens';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
+import type { EntityRecord } from '@/models/entities/records';
 import type { UserModel } from '@/models/entities/UserModel';
+import type { SupervelmRequestModel } from './supervelm/SupervelmRequestModel';
 
 declare module '@/frame/navigation/routes' {
   interface Screens {
@@ -25,11 +27,13 @@ declare module '@/frame/navigation/routes' {
       onComplete?: () => void;
     };
     TenantMemberships: undefined;
-    Supervelm: { guid: string };
+    Supervelm: { guid?: string; supervelmRequest?: SupervelmRequestModel | EntityRecord };
     SupervelmConsole: { tab?: string } | undefined;
     SupervelmSettingsScreen: undefined;
     SupervelmTwitterConnect: { onConnect?: (isConnected: boolean) => void } | undefined;
   }
 }
 
-export const boostsScreens: ScreenLoaders = {};
+export const boostsScreens: ScreenLoaders = {
+  Supervelm: () => import('./supervelm/SupervelmScreen'),
+};

@@ -190,7 +190,9 @@ test('an answer goes out once, and only when the member is sure', async () => {
   };
   const store = createComposeStore({ navigation } as never as ComposeProps);
   store.setText('Yes');
-  store.supervelmObject = { guid: '9' };
+  store.supervelmObject = sandbox.state.supervelms
+    .all()
+    .find(({ receiver_guid }) => receiver_guid === guidOf('ada'));
   const declined = store.submit();
   void store.submit();
   confirmations[0]?.onDismiss();

@@ -6,7 +6,7 @@ import { I18nManager } from 'react-native';
 import type { Storages } from '@/foundation/storages/Storages';
 import { translationsEn } from '@/locales/en';
 import { getDeviceLanguages } from '@/platform/localization';
-import { setDateWords } from './dates';
+import { describeSpan, setDateWords } from './dates';
 import { isSupportedLanguage, languageList, SupportedLanguages, type Language } from './languages';
 import { getLanguage, loadLanguage, type LanguageWords } from './loadLanguage';
 import { moduleI18n } from './moduleI18n';
@@ -108,6 +108,11 @@ export class I18nService {
   }
 
   /** A language that is chosen for the first time is loaded first; the last choice holds. */
+  /** How long something takes or is away, in full words: "an hour". */
+  duration(milliseconds: number): string {
+    return describeSpan(milliseconds);
+  }
+
   setLocale(language: Language, persist = true): void {
     this.choice = language;
     const words = getLanguage(language);

@@ -29,6 +29,8 @@ dayjs.extend(relativeTime, {
 });
 
 const SHORT_UNITS = { s: '%ds', m: '1m', mm: '%dm', h: '1h', hh: '%dh' };
+/** The same language with the full words for spans of time. */
+const FULL_WORDS = 'full';
 const LANGUAGES_WITH_SHORT_UNITS = ['en', 'es'];
 
 /** Words of a language for its months, days and spans of time. */
@@ -44,4 +46,10 @@ export function setDateWords(words: DateWords): void {
     ...(hasShortUnits && { relativeTime: { ...words.relativeTime, ...SHORT_UNITS } }),
     calendar: getCalendarForms(words.name),
   } as DateWords);
+  dayjs.locale({ ...words, name: FULL_WORDS }, undefined, true);
+}
+
+/** How long it is between two times, in full words: "an hour". */
+export function describeSpan(milliseconds: number): string {
+  return dayjs(0).locale(FULL_WORDS).to(milliseconds, true);
 }

@@ -48,6 +48,7 @@ const NOT_TEXT: Record<Exclude<NotTextIn<RouteParams[LinkedRoute]>, 'noText'> | 
   showTopBar: true,
   state: true,
   supervelmObject: true,
+  supervelmRequest: true,
   supervelmTargetChannel: true,
   unlock: true,
 };
