@@ -55,6 +55,9 @@ export function CameraView({
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [isActive, side, isUpright]);
 
+  // Otherwise the browser would go on listening.
+  useEffect(() => () => recording.current?.stop(), []);
+
   useImperativeHandle(ref, () => ({
     async takePhoto() {
       const canvas = createCanvas(video.current!);

@@ -56,6 +56,7 @@ interface CameraProps {
   /** Asks for the mode "video". Without it there are photos alone. */
   onForceVideo?: () => void;
   onPressGallery: () => void;
+  onRecording: (isRecording: boolean) => void;
 }
 
 /** The picture of the camera, and all that takes photos and clips of it. */
@@ -65,6 +66,7 @@ export const Camera = observer(function Camera({
   onMedia,
   onForceVideo,
   onPressGallery,
+  onRecording,
 }: CameraProps) {
   const take = useLatestCallback(onMedia);
   const [store] = useState(() => createCameraStore({ onMedia: take }));
@@ -90,6 +92,8 @@ export const Camera = observer(function Camera({
   useLayoutEffect(() => {
     if (!isActive && store.recording) store.recordVideo(camera.current!);
   }, [isActive, store]);
+  const tellRecording = useLatestCallback(onRecording);
+  useLayoutEffect(() => tellRecording(recording), [tellRecording, recording]);
 
   const { minZoom = 1, neutralZoom = 1 } = device ?? {};
   const range = { minZoom, maxZoom: Math.min(device?.maxZoom ?? 1, MOST_ZOOM) };
@@ -102,7 +106,7 @@ export const Camera = observer(function Camera({
   /** After a review it takes a moment to wake up. A tap meanwhile counts once it has. */
   const wakingUp = useRef({ isAwake: false, isTapped: false });
   const shoot = () => {
-    if (!wakingUp.current.isAwake) wakingUp.current.isTapped = true;
+    if (!wakingUp.current.isAwake && !recording) wakingUp.current.isTapped = true;
     else if (mode === 'photo') void store.takePicture(camera.current!);
     else store.recordVideo(camera.current!);
   };

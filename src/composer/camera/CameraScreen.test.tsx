@@ -110,11 +110,12 @@ test('a clip lasts as long as the button is held, and begins with photos', async
   await open();
   fireEvent(screen.getByLabelText('Take photo'), 'longPress');
   await wait(3000);
+  await tap('Photo');
   expect(lens.props.mode).toBe('video');
   fireEvent(screen.getByLabelText('Stop recording'), 'pressOut');
   await wait();
   await tap('Use video');
-  const media = { ...clip, type: 'video/mp4', duration: 3000 };
+  const media = { ...clip, type: 'video/mp4', duration: 3500 };
   expect(onMediaConfirmed.mock.calls).toEqual([[media]]);
   expect(camera.takePhoto).not.toHaveBeenCalled();
 });

@@ -61,9 +61,10 @@ const CameraScreen = observer(function CameraScreen({
           <Camera
             disabled={Boolean(media)}
             mode={store.mode}
-            onForceVideo={store.canSwitch ? () => store.showVideo() : undefined}
+            onForceVideo={store.canRecord ? () => store.showVideo() : undefined}
             onMedia={(captured) => store.onMedia(captured)}
             onPressGallery={() => store.pickFromGallery()}
+            onRecording={(isRecording) => store.setRecording(isRecording)}
           />
           {media && (
             <View style={styles.review}>

@@ -18,6 +18,8 @@ export function createCaptureStore(params: NonNullable<RouteParams['Capture']> =
   return makeAutoObservable(
     {
       mode: (params.mode === 'video' ? 'video' : 'photo') as CameraMode,
+      /** A clip is being taken. */
+      recording: false,
       /** Under review: the camera rests meanwhile. */
       media: undefined as MediaObject | undefined,
       /** The title of the chosen filter. */
@@ -32,9 +34,15 @@ export function createCaptureStore(params: NonNullable<RouteParams['Capture']> =
       get canSwitch(): boolean {
         return !params.mode;
       },
+      get canRecord(): boolean {
+        return params.mode !== 'photo';
+      },
 
+      setRecording(isRecording: boolean): void {
+        this.recording = isRecording;
+      },
       showPhoto(): void {
-        this.mode = 'photo';
+        if (!this.recording) this.mode = 'photo';
       },
       /** Tells the member if they may not. */
       showVideo(): void {
