@@ -1,38 +1,36 @@
-import { useState } from 'react';
+import { type ReactElement, useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { WebView } from 'react-native-webview';
 
-const HEIGHT_REPORTER = `
-  new ResizeObserver(() => {
-    window.ReactNativeWebView.postMessage(String(Math.ceil(document.body.scrollHeight)));
-  }).observe(document.body);
-  true;
-`;
+import { useForeignPage } from './foreignPage';
 
 export interface HtmlViewProps {
-  /** A whole document. Its own scripts must not run: it has to say so itself. */
+  /** A whole document. Its head begins with `PAGE_HEAD`. */
   html: string;
   onLinkPress: (url: string) => void;
+  /** In the place of a page that could not be loaded. */
+  error: ReactElement;
 }
 
 /** A document as high as what it holds. */
-export function HtmlView({ html, onLinkPress }: HtmlViewProps) {
-  const [height, setHeight] = useState(1);
+export function HtmlView({ html, onLinkPress, error }: HtmlViewProps) {
+  const { height, onMessage } = useForeignPage(onLinkPress);
+  // The same page under another object would load again.
+  const source = useMemo(() => ({ html }), [html]);
   return (
     <WebView
       allowsInlineMediaPlayback
       domStorageEnabled
-      injectedJavaScript={HEIGHT_REPORTER}
       mixedContentMode="compatibility"
-      onMessage={({ nativeEvent }) => setHeight(Number(nativeEvent.data) || height)}
-      onShouldStartLoadWithRequest={({ url, isTopFrame }) => {
-        if (!isTopFrame || url === 'about:blank') return true;
-        onLinkPress(url);
-        return false;
-      }}
+      onMessage={({ nativeEvent }) => onMessage(nativeEvent.data)}
+      // Android asks for pages only and does not say so; iOS asks for what they embed, too.
+      onShouldStartLoadWithRequest={({ url, isTopFrame }) =>
+        url === 'about:blank' || isTopFrame === false
+      }
       originWhitelist={['*']}
+      renderError={() => error}
       scrollEnabled={false}
-      source={{ html }}
+      source={source}
       style={[styles.page, { height }]}
     />
   );

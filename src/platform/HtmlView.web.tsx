@@ -1,29 +1,23 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import useLatestCallback from 'use-latest-callback';
 
+import { useForeignPage } from './foreignPage';
 import type { HtmlViewProps } from './HtmlView';
 
-/** A frame, whose links the app opens. What the frame embeds may run, but not lead the app away. */
+/** A frame. What it embeds may run, but not lead the app away. */
 export function HtmlView({ html, onLinkPress }: HtmlViewProps) {
-  const [height, setHeight] = useState(1);
-  const observer = useRef<ResizeObserver>(undefined);
-  useEffect(() => () => observer.current?.disconnect(), []);
-
-  const openLink = useLatestCallback((event: MouseEvent) => {
-    const link = (event.target as Element).closest('a');
-    if (!link) return;
-    event.preventDefault();
-    onLinkPress(link.href);
+  const frame = useRef<HTMLIFrameElement>(null);
+  const { height, onMessage } = useForeignPage(onLinkPress);
+  const listen = useLatestCallback(({ source, data }: MessageEvent) => {
+    if (source === frame.current?.contentWindow) onMessage(data);
   });
-  const watch = (page: Document) => {
-    observer.current?.disconnect();
-    observer.current = new ResizeObserver(() => setHeight(page.body.scrollHeight));
-    observer.current.observe(page.body);
-    page.addEventListener('click', openLink);
-  };
+  useEffect(() => {
+    window.addEventListener('message', listen);
+    return () => window.removeEventListener('message', listen);
+  }, [listen]);
   return (
     <iframe
-      onLoad={({ currentTarget: { contentDocument } }) => contentDocument && watch(contentDocument)}
+      ref={frame}
       sandbox="allow-same-origin allow-scripts allow-presentation"
       srcDoc={html}
       style={{ border: 'none', width: '100%', height }}

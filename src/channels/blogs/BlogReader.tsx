@@ -80,7 +80,11 @@ export const BlogReader = observer(function BlogReader({
         </View>
         <View style={styles.body}>
           {description ? (
-            <HtmlView html={page} onLinkPress={(url) => resolve('openURL').open(url)} />
+            <HtmlView
+              error={<MText>Sorry, failed to load. please try again</MText>}
+              html={page}
+              onLinkPress={(url) => resolve('openURL').open(url)}
+            />
           ) : paywall && !isLoading ? (
             <LockOverlay entity={blog} />
           ) : (

@@ -8,21 +8,27 @@ import { fetchBlog, getGivenBlog } from './fetchBlog';
 import { renderHTML } from './renderHTML';
 
 const sandbox = sandboxFor('ada');
-const getBody = (html: string) => /<body>([^]*)<\/body>/.exec(renderHTML(html))?.[1];
+const getBody = (html: string) => /<body>([^]*)\n *<link/.exec(renderHTML(html))?.[1];
 
 test.each([
   ['bytes that came as characters', ' <p>caf\u00c3\u00a9</p> ', '<p>café</p>'],
   ['characters that are none', ' <p>café</p> ', ' <p>café</p> '],
   ['characters beyond them', ' “café” ', ' “café” '],
   ['pictures of no frame', '<img src="//a.example/b">', '<img src="//a.example/b">'],
-  ['what would lead away', '<META http-equiv=refresh><base href="//a"><p>Hi', '<p>Hi'],
+  [
+    'what would lead away',
+    '<me<meta>ta><META http-equiv=refresh',
+    '<me<x-meta>ta><x-META http-equiv=refresh',
+  ],
   [
     'frames',
-    '<iframe src="//a.example"></iframe>',
-    '<div class="iframewrapper"><iframe src="https://a.example"></iframe></div>',
+    '<IFRAME allow="camera" src="//a.example"></IFRAME>',
+    expect.stringMatching(
+      /^<div class="iframewrapper"><iframe sandbox="[a-z -]+" allow="[a-z; -]+" allow="camera" src="https:\/\/a.example"><\/IFRAME><\/div>$/,
+    ),
   ],
 ])('a blog with %s', (_, html, body) => {
-  expect(getBody(html)).toBe(body);
+  expect(getBody(html)).toEqual(body);
 });
 
 test('a blog is found by its address, and completed where only its card is known', async () => {

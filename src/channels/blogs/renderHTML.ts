@@ -1,16 +1,29 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { PAGE_HEAD } from '@/platform/foreignPage';
+
+/**
+ * The frames that a writer embeds may run, but open nothing, ask nothing and use neither camera nor
+ * microphone. Of an attribute that comes twice the first one counts.
+ */
+const FRAME =
+  '<iframe sandbox="allow-scripts allow-same-origin allow-presentation" allow="encrypted-media; fullscreen; picture-in-picture"';
+
+/** Never changes the face of a text that is being read. */
+const FONT =
+  'https://fonts.googleapis.com/css2?family=Roboto:wght@300;400;500;600;700;800&display=optional';
 
 /** The document in which a blog is shown. What its writer has put there shows, but runs nothing. */
 export function renderHTML(html = ''): string {
+  // Nothing is taken out: what stood around it could make up such a tag anew.
+  const body = wrapFrames(repairText(html)).replace(/<(?=(meta|base)\b)/gi, '<x-');
   return `<!DOCTYPE html>
 <html>
-  <head>
-    <meta charset="utf-8">
-    <meta http-equiv="Content-Security-Policy" content="script-src 'none'; base-uri 'none'; form-action 'none'">
-    <meta name="viewport" content="width=device-width, initial-scale=1.0, maximum-scale=1.0, user-scalable=no">
+  <head>${PAGE_HEAD}
     <style>${getStyles()}</style>
   </head>
-  <body>${wrapFrames(repairText(html)).replace(/<\/?(meta|base)\b[^>]*>/gi, '')}</body>
+  <body>${body}
+    <link rel="stylesheet" href="${FONT}">
+  </body>
 </html>`;
 }
 
@@ -27,10 +40,10 @@ function repairText(html: string): string {
 }
 
 function wrapFrames(html: string): string {
-  if (!html.includes('<iframe')) return html;
+  if (!/<iframe/i.test(html)) return html;
   return html
-    .replaceAll('<iframe', '<div class="iframewrapper"><iframe')
-    .replaceAll('</iframe>', '</iframe></div>')
+    .replace(/<iframe/gi, `<div class="iframewrapper">${FRAME}`)
+    .replace(/<\/iframe[^>]*>/gi, '$&</div>')
     .replaceAll('src="//', 'src="https://');
 }
 

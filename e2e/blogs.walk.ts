@@ -1,0 +1,67 @@
+import { openApp } from './openApp';
+import { submitLogin } from './submitLogin';
+
+/** Everything in it would run or lead away by itself. */
+const BEGINNING = `
+  <script>top.document.title = 'script'</script>
+  <img src="/none" onerror="top.document.title = 'picture'">
+  <me<meta>ta http-equiv="refresh" content="0;url=/away">
+  <style>.tall { min-height: 100vh }</style>
+  <p class="tall" style="min-height: 110vh">The beginning</p>
+  <IFRAME allow="camera" src="/embedded"></IFRAME>`;
+const END = `
+  <img src="/late">
+  <p>The end, and <a href="https://example.com/">more</a></p>
+  <meta http-equiv="refresh" content="0;url=/away" `;
+
+it('shows a blog that was written to do harm, whole, and nothing opens until it is tapped', async () => {
+  const { sandbox, page } = await openApp();
+  const { posts } = sandbox.state;
+  const blog = posts.all().find(({ subtype }) => subtype === 'blog')!;
+  blog.description = BEGINNING + '<p>More of it</p>'.repeat(200) + END;
+
+  const seen: string[] = [];
+  page.on('dialog', (dialog) => {
+    seen.push(dialog.message());
+    void dialog.dismiss();
+  });
+  page.context().on('page', (opened) => seen.push(opened.url()));
+  await page.route('/away', (route) => {
+    seen.push(route.request().url());
+    return route.abort();
+  });
+  let sendPicture = () => Promise.resolve();
+  await page.route('/late', (route) => {
+    const body = '<svg xmlns="http://www.w3.org/2000/svg" width="300" height="900"/>';
+    sendPicture = () => route.fulfill({ contentType: 'image/svg+xml', body });
+  });
+  const script = "alert('frame'); open('/away'); top.location = '/away'";
+  await page.route('/embedded', (route) =>
+    route.fulfill({ contentType: 'text/html', body: `<script>${script}</script>` }),
+  );
+
+  await submitLogin(page);
+  await page.getByTestId('post').first().waitFor();
+  await page.goto(`/blog/view/${blog.guid}`, { waitUntil: 'commit' });
+  const frame = page.locator('iframe[title="Blog"]');
+  const text = frame.contentFrame();
+  const end = text.getByText('The end');
+  const getBottom = async (place: typeof frame) => {
+    const { y, height } = (await place.boundingBox())!;
+    return y + height;
+  };
+  const getRest = async () => (await getBottom(frame)) - (await getBottom(end));
+  await end.waitFor();
+  await page.waitForTimeout(1000);
+  expect(Math.abs((await getRest()) - 10)).toBeLessThan(10);
+
+  await sendPicture();
+  await page.waitForTimeout(2000);
+  await end.scrollIntoViewIfNeeded();
+  expect(Math.abs((await getRest()) - 10)).toBeLessThan(10);
+  expect(seen).toEqual([]);
+  expect(await page.title()).not.toMatch(/script|picture/);
+
+  await text.getByText('more', { exact: true }).click();
+  await page.getByText('In-app browser').waitFor();
+});
