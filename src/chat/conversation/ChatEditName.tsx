@@ -8,9 +8,10 @@ import { showNotification } from '@/foundation/toasts/showNotification';
 import { Button } from '@/kit/buttons/Button';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { FloatingInput, type FloatingInputControls } from '@/kit/sheets/FloatingInput';
+import { deliver } from '@/network/changes/deliver';
 import { useUpdateChatRoomNameMutation } from '@/network/graphql/generated';
 
-import { getChatRoomInfoKey } from '../data/ChatRoomProvider';
+import { getChatRoomInfoKey, getChatRoomInfoQuery } from '../data/ChatRoomProvider';
 
 export interface ChatEditNameProps {
   roomGuid: string;
@@ -24,15 +25,16 @@ export function ChatEditName({ roomGuid, currentName, children }: ChatEditNamePr
   const queryClient = useQueryClient();
   const input = useRef<FloatingInputControls>(null);
   const [roomName, setRoomName] = useState(currentName);
-  const { isPending, mutateAsync } = useUpdateChatRoomNameMutation();
+  const [isSaving, setSaving] = useState(false);
 
   const open = () => {
     setRoomName(currentName);
     input.current?.show();
   };
   const update = useSingleTap(async () => {
+    setSaving(true);
     try {
-      await mutateAsync({ roomGuid, roomName });
+      await rename(roomGuid, roomName);
       input.current?.hide();
       showNotification('Chat name updated');
       await queryClient.invalidateQueries({ queryKey: getChatRoomInfoKey(roomGuid) });
@@ -40,6 +42,8 @@ export function ChatEditName({ roomGuid, currentName, children }: ChatEditNamePr
       if (isAbort(failure)) return;
       serviceLocator.log.exception('[ChatEditName]', failure);
       showNotification('Error updating chat name', 'warning');
+    } finally {
+      setSaving(false);
     }
   });
 
@@ -56,7 +60,7 @@ export function ChatEditName({ roomGuid, currentName, children }: ChatEditNamePr
       <FloatingInput
         ref={input}
         onChangeText={setRoomName}
-        progress={isPending}
+        progress={isSaving}
         submitNewRow
         title="Edit chat name"
         value={roomName}
@@ -67,4 +71,18 @@ export function ChatEditName({ roomGuid, currentName, children }: ChatEditNamePr
       </FloatingInput>
     </>
   );
+}
+
+async function rename(roomGuid: string, roomName: string): Promise<void> {
+  const isRenamed = await deliver(
+    async () => {
+      const send = useUpdateChatRoomNameMutation.fetcher({ roomGuid, roomName });
+      return (await send()).updateChatRoomName;
+    },
+    async () => {
+      const { chatRoom } = await getChatRoomInfoQuery(roomGuid).queryFn();
+      return chatRoom.node.name === roomName || undefined;
+    },
+  );
+  if (!isRenamed) throw new Error('The server has refused the name');
 }
