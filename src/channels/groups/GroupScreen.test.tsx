@@ -72,10 +72,13 @@ test('the tab that was chosen is open in the next group too, and refreshes alone
   ]);
 });
 
-test('nobody sees into a closed group but its members', async () => {
+test('nobody sees into a closed group but its members, from the moment they are let in', async () => {
   open('Yarn & Yap');
   for (const tab of ['Latest', 'Top', 'Members']) {
     fireEvent.press(await screen.findByText(tab));
     await screen.findByText('This discussion is only available to group members.');
   }
+  fireEvent.press(screen.getByText('Latest'));
+  fireEvent.press(screen.getByText('Accept Invite'));
+  await screen.findByText(/^Thursday at mine/);
 });

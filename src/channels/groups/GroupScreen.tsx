@@ -3,6 +3,7 @@ import { Part } from '@/frame/navigation/parts';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { Screen } from '@/kit/screens/Screen';
 import { CenteredLoading } from '@/kit/screens/CenteredLoading';
+import { ScreenHeader } from '@/kit/screens/ScreenHeader';
 import { ErrorLoading } from '@/kit/status/ErrorLoading';
 
 import { GroupScreenContextProvider } from './GroupScreenContextProvider';
@@ -12,9 +13,11 @@ import { useGroup } from './useGroup';
 /** A group: its posts, and who is in it. */
 export default function GroupScreen({ route }: RouteScreenProps<'GroupView'>) {
   const { group, error, refetch } = useGroup(route.params);
+  const { hideBack } = route.params;
   if (error) {
     return (
       <Screen safe>
+        <ScreenHeader back={!hideBack} />
         <ErrorLoading
           message={serviceLocator.i18n.t('groups.errorLoading')}
           tryAgain={() => void refetch()}
@@ -24,7 +27,8 @@ export default function GroupScreen({ route }: RouteScreenProps<'GroupView'>) {
   }
   if (!group) {
     return (
-      <Screen>
+      <Screen safe>
+        <ScreenHeader back={!hideBack} />
         <CenteredLoading />
       </Screen>
     );
@@ -32,7 +36,7 @@ export default function GroupScreen({ route }: RouteScreenProps<'GroupView'>) {
   return (
     <GroupScreenContextProvider key={group.guid} group={group}>
       <Screen hasMaxWidth={false}>
-        <GroupTabs hideBack={route.params.hideBack} />
+        <GroupTabs hideBack={hideBack} />
         <Part name="CaptureFab" />
       </Screen>
     </GroupScreenContextProvider>

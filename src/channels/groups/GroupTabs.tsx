@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { Route } from 'react-native-tab-view';
 
 import { FeedFilter } from '@/feeds/lists/FeedFilter';
 import { useModelEvent } from '@/feeds/useModelEvent';
@@ -26,11 +27,11 @@ import { TabFeedList } from './tabs/TabFeedList';
 import { TabListScrollView } from './tabs/TabListScrollView';
 import { useHeaderTabs } from './tabs/useHeaderTabs';
 
-const TABS = [
+const TABS: Route[] = [
   { key: 'feed', title: 'Latest' },
   { key: 'top', title: 'Top' },
   { key: 'members', title: 'Members' },
-] as const;
+];
 
 /** The tab that was last open in any group. */
 const STORAGE_KEY = 'GroupTab';
@@ -56,8 +57,20 @@ export const GroupTabs = observer(function GroupTabs({ hideBack }: GroupTabsProp
   );
   const tabs = useHeaderTabs(TABS.length, index);
   useModelEvent(ActivityModel, 'newPost', (post) => {
-    if (post.containerObj?.guid === group.guid) feedStore.feed.prepend(post);
+    const isShown = feedStore.filter === 'all' && !feedStore.search;
+    if (isShown && post.containerObj?.guid === group.guid) feedStore.feed.prepend(post);
   });
+
+  const isClosed = group.isPrivate && !group.isMember;
+  const wasClosed = useRef(isClosed);
+  useEffect(() => {
+    // What had been asked for before the viewer was let in did not come.
+    if (wasClosed.current && !isClosed) {
+      void feedStore.feed.refresh();
+      void feedStore.feedTop.refresh();
+    }
+    wasClosed.current = isClosed;
+  }, [feedStore, isClosed]);
 
   const isMembers = TABS[index]?.key === 'members';
   const currentStore = isMembers ? feedMembersStore : feedStore;
@@ -86,11 +99,11 @@ export const GroupTabs = observer(function GroupTabs({ hideBack }: GroupTabsProp
         }
         isRefreshing={list?.refreshing ?? false}
         minHeaderHeight={top + TOP_BAR_HEIGHT}
-        navigationState={{ index, routes: [...TABS] }}
+        navigationState={{ index, routes: TABS }}
         onIndexChange={changeTab}
         onStartRefresh={() => void (isMembers ? feedMembersStore : list)?.refresh()}
         renderScene={({ route: { key } }) => {
-          if (group.isPrivate && !group.isMember) return <ClosedGroup />;
+          if (isClosed) return <ClosedGroup />;
           if (key === 'members') return <MembersScene group={group} />;
           return <FeedScene feedStore={key === 'feed' ? feedStore.feed : feedStore.feedTop} />;
         }}
@@ -114,7 +127,10 @@ export const GroupTabs = observer(function GroupTabs({ hideBack }: GroupTabsProp
         top={top}
       />
       <SearchTopBar
+        // The members are searched apart from the posts.
+        key={String(isMembers)}
         containerStyle={styles.search}
+        defaultValue={currentStore.search}
         onClosePress={() => currentStore.toggleSearch()}
         onSubmitEditing={({ nativeEvent }) => currentStore.setSearch(nativeEvent.text)}
         placeholder="Search Group"

@@ -23,13 +23,11 @@ interface DatedStore extends TypeStore {
 }
 
 type FilterOptionsProps = {
-  /** For a feed without blogs. */
+  /** For a feed that has none. */
   hideBlogs?: boolean;
-} & (
-  | /** Of the feed. */ { store: TypeStore; dateRange?: false }
-    /** Its days can be chosen too. */
-  | { store: DatedStore; dateRange: true }
-);
+  /** The days can be chosen too. */
+  dateRange?: boolean;
+} & ({ store: TypeStore; dateRange?: false } | { store: DatedStore; dateRange: true });
 
 /** Lets the member choose which posts a feed shows. */
 export function FeedFilter({

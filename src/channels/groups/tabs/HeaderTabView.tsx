@@ -10,13 +10,13 @@ import { type ScrollTarget, TabPageContext } from './TabPageContext';
 import type { HeaderTabs } from './useHeaderTabs';
 
 const styles = StyleSheet.create({
-  // Where the header holds nothing to press, a finger scrolls the page below it.
   header: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1 },
+  // Where it holds nothing to press, a finger scrolls the page below.
   passive: { pointerEvents: 'box-none' },
 });
 
-interface HeaderTabViewProps<Tab extends Route> extends Required<
-  Pick<TabViewProps<Tab>, 'navigationState' | 'onIndexChange' | 'renderScene' | 'renderTabBar'>
+interface HeaderTabViewProps extends Required<
+  Pick<TabViewProps<Route>, 'navigationState' | 'onIndexChange' | 'renderScene' | 'renderTabBar'>
 > {
   /** Of `useHeaderTabs`. */
   tabs: HeaderTabs;
@@ -31,7 +31,7 @@ interface HeaderTabViewProps<Tab extends Route> extends Required<
 }
 
 /** Pages side by side under one header. Each scrolls in a `TabListScrollView`. */
-export function HeaderTabView<Tab extends Route>({
+export function HeaderTabView({
   tabs: { offsets, page, collapsibleHeight, headerPosition },
   header,
   minHeaderHeight,
@@ -41,7 +41,7 @@ export function HeaderTabView<Tab extends Route>({
   renderTabBar,
   isRefreshing,
   onStartRefresh,
-}: HeaderTabViewProps<Tab>) {
+}: HeaderTabViewProps) {
   const [headerHeight, setHeaderHeight] = useState(0);
   const [barHeight, setBarHeight] = useState(0);
   const way = Math.max(0, headerHeight - minHeaderHeight);
