@@ -9,6 +9,7 @@ import { collectToasts } from '../../../testing/collectToasts';
 import { sandboxFor } from '../../../testing/sandboxFor';
 import { signIn } from '../../../testing/signIn';
 import { ChatRoomMessagesProvider, useChatRoomMessageContext } from './ChatRoomMessagesProvider';
+import { useRefreshRoomsIds } from './chatRoomEvents';
 import { resendMessage } from './outbox';
 
 const sandbox = sandboxFor('ada');
@@ -43,7 +44,11 @@ function createRoom(count: number) {
 }
 
 function open(roomGuid: string) {
-  const { result, unmount } = renderHook(useChatRoomMessageContext, {
+  const useConversation = () => {
+    useRefreshRoomsIds(roomGuid);
+    return useChatRoomMessageContext();
+  };
+  const { result, unmount } = renderHook(useConversation, {
     wrapper: ({ children }: PropsWithChildren) => (
       <QueryProvider>
         <ChatRoomMessagesProvider roomGuid={roomGuid}>{children}</ChatRoomMessagesProvider>
@@ -105,6 +110,15 @@ test.each([0, 5])('what %i messages grow by in the dark is there on return', asy
   await act(() => chat().fetchNextPage());
   await show(...numbers(count + 25, 1));
   serviceLocator.socket.reconnect();
+});
+
+test('a room that is open twice shows everything once', async () => {
+  const { guid, write } = createRoom(14);
+  const views = [open(guid), open(guid)];
+  for (const { show } of views) await show(...numbers(14, 3));
+  write('15');
+  await act(() => Promise.all(views.map(({ chat }) => chat().fetchNextPage())));
+  for (const { show } of views) await show(...numbers(15, 1));
 });
 
 test('a conversation that could not be fetched is there with its next message', async () => {

@@ -103,11 +103,14 @@ export class ConversationPages {
     }
     for (let failures = 0; failures < MOST_FAILURES && !isClosed.aborted;) {
       try {
-        const after = this.pages[0]?.pageInfo.endCursor;
+        const after = this.end;
         const page = await fetchChatMessages(roomGuid, { after }, isClosed);
+        if (!page.edges.length) return true;
+        // The room may be open twice, and the other one have been faster.
+        if (this.end !== after) continue;
         // Where nobody had written yet, the newest page is the first one again.
-        if (page.edges.length) this.setPages((pages) => (after ? [page, ...pages] : [page]));
-        if (!page.edges.length || !page.pageInfo.hasNextPage) return true;
+        this.setPages((pages) => (after ? [page, ...pages] : [page]));
+        if (!page.pageInfo.hasNextPage) return true;
       } catch (failure) {
         if (isAbort(failure)) return false;
         failures += 1;
@@ -118,12 +121,11 @@ export class ConversationPages {
   }
 
   private async loadOlderPage(): Promise<void> {
-    const oldest = this.pages.at(-1)?.pageInfo;
-    if (!oldest?.hasPreviousPage) return;
+    const before = this.start;
+    if (!before) return;
     try {
-      const position = { before: oldest.startCursor };
-      const page = await fetchChatMessages(this.roomGuid, position, this.isClosed);
-      this.setPages((pages) => [...pages, page]);
+      const page = await fetchChatMessages(this.roomGuid, { before }, this.isClosed);
+      if (this.start === before) this.setPages((pages) => [...pages, page]);
     } catch (failure) {
       serviceLocator.log.exception('[ConversationPages] loadOlderPage', failure);
     }
@@ -131,6 +133,16 @@ export class ConversationPages {
 
   private get pages(): MessagePage[] {
     return queryClient.getQueryData<MessagePages>(this.firstPage.queryKey)?.pages ?? [];
+  }
+
+  private get end(): string | null | undefined {
+    return this.pages[0]?.pageInfo.endCursor;
+  }
+
+  /** Nothing if the conversation is there from its beginning. */
+  private get start(): string | null | undefined {
+    const oldest = this.pages.at(-1)?.pageInfo;
+    return oldest?.hasPreviousPage ? oldest.startCursor : null;
   }
 
   private setPages(change: (pages: MessagePage[]) => MessagePage[]): void {
