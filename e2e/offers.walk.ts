@@ -17,6 +17,7 @@ it('offers a channel tokens for its reply, which it gets', async () => {
 
   await page.getByRole('button', { name: 'Supervelm' }).last().click();
   await page.getByTestId('dismissButton').click();
+  await page.getByRole('tab', { name: 'Tokens' }).click();
   await page.getByText('Target Channel', { exact: true }).click();
   await page.getByLabel('Username').pressSequentially('linus', { delay: 50 });
   await page.getByRole('button', { name: /@linus/ }).click();

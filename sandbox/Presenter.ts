@@ -76,7 +76,7 @@ export class Presenter {
       rewards: member.rewards,
       zuro: member.zuro,
       pro: member.pro,
-      merchant: member.merchant,
+      merchant: member.merchant && { service: 'stripe', id: `acct_${member.guid}` },
       banned: member.banned ? 'yes' : 'no',
       eth_wallet: member.eth_wallet,
       impressions: member.impressions,

@@ -55,6 +55,7 @@ export function createNetworkConfig(state: SandboxState) {
     supervelm: { min_thresholds: { min_cash: 10, min_offchain_tokens: 1 } },
     max_video_length: 5700,
     livepeer_api_key: 'sandbox',
+    stripe_key: 'pk_sandbox',
     blockchain: { token: { address: '0x0000000000000000000000000000000000000000' } },
     tenant: { boost_enabled: true },
     last_accepted_tos: state.now() - 400 * 86_400,

@@ -364,9 +364,10 @@ test('a locked post opens to whoever has paid its owner, and to nobody else', as
 
   const unlock = () => linus.get(`api/v1/wire/threshold/${guid}`);
   expect(await unlock()).toMatchObject({ status: 403, body: { status: 'error' } });
+  const card = sandbox.state.cards.add(guidOf('linus'), 'visa');
   const pay = (amount: number) =>
     linus.call('POST', `api/v2/wire/${guidOf('ada')}`, {
-      payload: { method: 'usd', paymentMethodId: 'card' },
+      payload: { method: 'usd', paymentMethodId: card },
       method: 'usd',
       amount,
       recurring: true,

@@ -13,6 +13,7 @@ import type {
   VoteDirection,
 } from './data/records';
 import { Boosts } from './state/Boosts';
+import { Cards } from './state/Cards';
 import { Chats } from './state/Chats';
 import { Comments } from './state/Comments';
 import { GiftCards } from './state/GiftCards';
@@ -54,6 +55,7 @@ export class SandboxState {
   readonly supervelms = new Supervelms(this);
   readonly tiers = new SupportTiers(this);
   readonly wires = new Wires(this);
+  readonly cards = new Cards(this);
   readonly giftCards = new GiftCards(this);
   readonly memberships = new Memberships(this);
   readonly rssFeeds = new RssFeeds(this);

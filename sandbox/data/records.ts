@@ -314,7 +314,7 @@ export interface UserRecord {
   rewards: boolean;
   zuro: boolean;
   pro: boolean;
-  merchant: boolean;
+  merchant: false | { service: string; id: string };
   banned: 'yes' | 'no';
   eth_wallet: string;
   impressions: number;

@@ -32,7 +32,8 @@ export function addBoostRoutes(
   const { wires, posts, members } = state;
 
   app.post<ByGuid>('/api/v2/wire/:guid', ({ viewer, params, body }) => {
-    const { method, amount, recurring } = payment.parse(body);
+    const { method, amount, recurring, payload } = payment.parse(body);
+    if (payload.method === 'usd') state.cards.charge(viewer.guid, payload.paymentMethodId);
     wires.send(viewer.guid, params.guid, { method, amount, recurring });
     if (params.guid === network.handlers.zuro) viewer.zuro = true;
     if (params.guid === network.handlers.pro) viewer.pro = true;

@@ -12,13 +12,6 @@ import type { Wire } from '../state/Wires';
 import { MAILED_CODE } from './auth';
 import type { ByGuid } from './byGuid';
 
-const TEST_CARD = {
-  id: 'pm_card_visa',
-  card_brand: 'visa',
-  card_last4: '4242',
-  card_expires: '4 / 2030',
-};
-
 const range = z.object({
   from: seconds,
   to: seconds,
@@ -43,9 +36,6 @@ export function addWalletRoutes(app: FastifyInstance, state: SandboxState): void
       boostCap: toBaseUnits(10_000),
     };
   });
-  app.get('/api/v2/payments/stripe/paymentmethods', ({ viewer }) => ({
-    paymentmethods: viewer.merchant ? [TEST_CARD] : [],
-  }));
   app.get('/api/v1/wallet/count', ({ viewer }) => ({ count: wires.tokens(viewer.guid) }));
 
   app.get('/api/v1/wallet/transactions', ({ viewer, present, query }) =>
@@ -86,6 +76,7 @@ export function addWalletRoutes(app: FastifyInstance, state: SandboxState): void
   addContributions(app, state);
   addPhoneCheck(app, state);
   addPayments(app, state);
+  addCards(app, state);
 }
 
 /** A day earns points by what others did with the member's posts. */
@@ -171,5 +162,32 @@ function addPayments(app: FastifyInstance, { wires, members }: SandboxState): vo
   app.delete('/api/v2/pro', ({ viewer }) => {
     viewer.pro = false;
     return {};
+  });
+}
+
+function addCards(app: FastifyInstance, { cards }: SandboxState): void {
+  const url = '/api/v2/payments/stripe/paymentmethods';
+  app.get(url, ({ viewer }) => ({ paymentmethods: cards.of(viewer.guid) }));
+  app.delete<{ Params: { id: string } }>(`${url}/:id`, ({ viewer, params }) => {
+    cards.remove(viewer.guid, params.id);
+    return {};
+  });
+  app.put('/api/v2/payments/stripe/intents/setup', ({ viewer }) => {
+    const { id, client_secret } = cards.prepare(viewer.guid);
+    return { intent: { id, client_secret } };
+  });
+  app.post(`${url}/apply`, ({ viewer, body }) => {
+    cards.save(viewer.guid, z.object({ intent_id: z.string() }).parse(body).intent_id);
+    return {};
+  });
+
+  // Stands for the processor, which no browser and no test can reach.
+  const confirmation = z.object({
+    client_secret: z.string(),
+    card: z.enum(['visa', 'mastercard', 'unpaid']),
+  });
+  app.post('/sandbox/cards', { config: { access: 'none' } }, ({ body }) => {
+    const { client_secret, card } = confirmation.parse(body);
+    return { id: cards.confirm(client_secret, card).id };
   });
 }

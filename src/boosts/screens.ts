@@ -36,4 +36,5 @@ declare module '@/frame/navigation/routes' {
 
 export const boostsScreens: ScreenLoaders = {
   Supervelm: () => import('./supervelm/SupervelmScreen'),
+  WireFab: () => import('./tips/FabScreen'),
 };

@@ -86,7 +86,7 @@ export function registerModelServices(container: ServiceContainer): void {
   register('report', () => new ReportService(resolve('api')));
   register('channel', () => new ChannelService(resolve('api'), resolve('log'), resolve('i18n')));
   register('groups', () => new GroupsService(resolve('api')));
-  register('wire', () => new WireService(resolve('api')));
+  register('wire', () => new WireService(resolve('api'), resolve('wallet'), resolve('payment')));
   register('wallet', () => new WalletService(resolve('api')));
   register('payment', () => new PaymentService(resolve('api')), Lifetime.Scoped);
   register('supportTiers', () => new SupportTiersService(resolve('api')), Lifetime.Scoped);

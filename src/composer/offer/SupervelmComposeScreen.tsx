@@ -9,6 +9,7 @@ import { useDismissible } from '@/feeds/lists/useDismissible';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { Button } from '@/kit/buttons/Button';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
+import { StripeCardSelector } from '@/kit/cards/StripeCardSelector';
 import { IconButton } from '@/kit/icons/IconButton';
 import type { InputControls } from '@/kit/inputs/Input';
 import { InputBase } from '@/kit/inputs/InputBase';
@@ -34,7 +35,6 @@ import {
   readOffer,
 } from './offerForm';
 import { SupervelmOnboardingOverlay } from './SupervelmOnboarding';
-import { describeCard, useSavedCards } from './useSavedCards';
 
 const REPLY_TYPES = [
   { value: ReplyType.text, label: 'Text' },
@@ -51,24 +51,13 @@ const SupervelmComposeScreen = observer(function SupervelmComposeScreen({
   const { i18n } = serviceLocator;
   const { isDismissed, dismiss } = useDismissible('supervelm:onboarding:consumer');
   const offerInput = useRef<InputControls>(null);
-  const [entries, setEntries] = useState(() => createOfferForm(data));
+  const [form, setForm] = useState(() => createOfferForm(data));
   const [errors, setErrors] = useState<OfferErrors>({});
   const change = (changes: Partial<OfferForm>, field?: keyof OfferErrors) => {
-    setEntries((before) => ({ ...before, ...changes }));
+    setForm((before) => ({ ...before, ...changes }));
     if (field) setErrors((before) => ({ ...before, [field]: undefined }));
   };
 
-  const saved = useSavedCards(IS_FROM_STORE);
-  // Until the cards are known, an offer in cash stays one.
-  const cards = saved ?? [];
-  const wasCash = data?.payment_options?.payment_type === PaymentType.cash;
-  const canPayCash = !IS_FROM_STORE && (saved ? saved.length > 0 : wasCash);
-  const card = cards.find(({ id }) => id === entries.cardId) ?? cards[0];
-  const form: OfferForm = {
-    ...entries,
-    cardId: saved ? card?.id : entries.cardId,
-    paymentMethod: canPayCash ? entries.paymentMethod : PaymentType.tokens,
-  };
   const isCash = form.paymentMethod === PaymentType.cash;
 
   const clear = useSingleTap(() => {
@@ -118,7 +107,7 @@ const SupervelmComposeScreen = observer(function SupervelmComposeScreen({
       title="Supervelm"
     >
       <FitScrollView keyboardShouldPersistTaps="handled">
-        {canPayCash && (
+        {!IS_FROM_STORE && (
           <TopbarTabbar
             current={isCash ? 'cash' : 'tokens'}
             onChange={(id) => {
@@ -153,15 +142,11 @@ const SupervelmComposeScreen = observer(function SupervelmComposeScreen({
           returnKeyType="next"
           value={getOfferText(form)}
         />
-        {isCash && (
-          <InputSelector
-            data={cards}
+        {isCash && !IS_FROM_STORE && (
+          <StripeCardSelector
             error={errors.card}
-            keyExtractor={({ id }) => id}
-            label={i18n.t('orderReport.paymentMethod')}
-            onSelected={(cardId) => change({ cardId }, 'card')}
-            selected={form.cardId}
-            valueExtractor={describeCard}
+            onCardSelected={(card) => change({ cardId: card?.id }, 'card')}
+            selectedCardId={form.cardId}
           />
         )}
         <InputSelector

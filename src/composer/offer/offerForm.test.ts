@@ -14,7 +14,7 @@ const linus = {
   guid: '1',
   username: 'linus',
   name: 'Linus',
-  merchant: true,
+  merchant: { service: 'stripe' },
   supervelm_settings: { min_cash: 10, min_offchain_tokens: 2 },
 };
 const cash = createOfferForm({

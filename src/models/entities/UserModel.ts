@@ -45,7 +45,8 @@ export class UserModel extends BaseModel {
   founder = false;
   rewards = false;
   /** Can be paid in money. */
-  merchant?: boolean;
+  /** How the channel takes dollars, if it does. */
+  merchant?: { service: string } | false;
   banned?: 'yes' | 'no';
   last_accepted_tos = 0;
   subscriptions_count = 0;

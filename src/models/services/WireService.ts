@@ -1,8 +1,12 @@
 import { mapValues } from 'es-toolkit/object/mapValues';
+import { isEqual } from 'es-toolkit/predicate/isEqual';
 
 import type { ApiService } from '@/network/rest/ApiService';
 import { path } from '@/network/rest/path';
 import type { EntityRecord } from '../entities/records';
+import type { PaymentService } from './PaymentService';
+import { payOnce } from './payOnce';
+import type { WalletService } from './WalletService';
 
 export interface WirePayment {
   /** Of the channel that is paid. */
@@ -22,6 +26,11 @@ export interface WirePayment {
 type WirePayload =
   { method: 'offchain'; address: 'offchain' } | { method: 'usd'; paymentMethodId?: string };
 
+/** What tells, before and after, whether a payment has arrived. */
+type Traces = string[] | { count: number; money: number };
+
+const DAY = 24 * 60 * 60 * 1000;
+
 interface WireReward {
   amount: number;
   description: string;
@@ -31,9 +40,16 @@ interface RewardsReply {
   wire_rewards?: { rewards: Record<string, WireReward[]> };
 }
 
+const UNKNOWN =
+  'We could not find out whether your payment has arrived. Please ask the channel before you pay again.';
+
 /** Payments from member to member, and the posts that they open. */
 export class WireService {
-  constructor(private readonly api: ApiService) {}
+  constructor(
+    private readonly api: ApiService,
+    private readonly wallet: WalletService,
+    private readonly payment: PaymentService,
+  ) {}
 
   /** Answers the open post, or false when the server does not say what it has opened. */
   async unlock(guid: string): Promise<EntityRecord | false> {
@@ -61,16 +77,51 @@ export class WireService {
     );
   }
 
+  /** Whoever hears of a failure has not paid. */
   async send(payment: WirePayment): Promise<{ payload: WirePayload }> {
     const { guid, amount, recurring } = payment;
     const payload = getTransactionPayloads(payment);
-    const reply = await this.api.post<object>(path`api/v2/wire/${guid}`, {
-      payload,
-      method: payload.method,
-      amount,
-      recurring: Boolean(recurring),
-    });
+    const reply = await payOnce<object, Traces>(
+      guid,
+      () =>
+        this.api.post(path`api/v2/wire/${guid}`, {
+          payload,
+          method: payload.method,
+          amount,
+          recurring: Boolean(recurring),
+        }),
+      () => this.getTraces(payment),
+      (before, now) => {
+        if (isEqual(now, before)) return undefined;
+        const isCertain =
+          Array.isArray(now) ||
+          Array.isArray(before) ||
+          (now.count === before.count + 1 && now.money - before.money === Number(amount));
+        if (!isCertain) throw new Error(UNKNOWN);
+        return {};
+      },
+    );
     return { ...reply, payload };
+  }
+
+  private async getTraces({ guid, currency, recurring }: WirePayment): Promise<Traces> {
+    if (recurring) {
+      const payments = await this.payment.subscriptions();
+      return payments.filter(({ entity }) => entity?.guid === guid).map(({ id }) => id);
+    }
+    if (currency === 'usd') {
+      // The member's own list holds no single payments in dollars.
+      const { count, money } = await this.overview(guid);
+      return { count, money };
+    }
+    const now = Date.now();
+    const { entities } = await this.wallet.getFilteredTransactionsLedger({
+      transactionType: 'offchain:wire',
+      dateRange: { from: new Date(now - DAY), to: new Date(now + DAY) },
+    });
+    return entities
+      .filter(({ receiver }) => receiver?.guid === guid)
+      .map(({ timestamp, amount }) => `${timestamp} ${amount}`);
   }
 }
 

@@ -17,15 +17,16 @@ describe('payments to members', () => {
     await expect(
       wire.send({ guid, amount: 2, currency: 'tokens', offchain: true }),
     ).resolves.toMatchObject({ payload: { method: 'offchain', address: 'offchain' } });
+    const card = sandbox.state.cards.add(guidOf('ada'), 'visa');
     await wire.send({
       guid,
       amount: '5',
       currency: 'usd',
-      paymentMethodId: 'card',
+      paymentMethodId: card,
       recurring: true,
     });
     expect(lastRequest().body).toEqual({
-      payload: { method: 'usd', paymentMethodId: 'card' },
+      payload: { method: 'usd', paymentMethodId: card },
       method: 'usd',
       amount: '5',
       recurring: true,

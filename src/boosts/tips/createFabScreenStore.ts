@@ -1,0 +1,139 @@
+import { observable } from 'mobx';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { isAbort } from '@/foundation/errors/isAbort';
+import { tryStorage } from '@/foundation/storages/tryStorage';
+import type { PaymentMethod } from '@/kit/cards/savedCards';
+import { confirm } from '@/kit/sheets/Confirm';
+import { getErrorMessage } from '@/models/entities/getErrorMessage';
+import { token } from '@/models/services/token';
+import { showAlert } from '@/platform/alert';
+import { WireStore, type Payee } from './WireStore';
+
+export type TipCurrency = 'tokens' | 'usd';
+
+type Reply = NonNullable<Awaited<ReturnType<WireStore['send']>>>;
+
+/** Five tokens are not five dollars. */
+const LAST_AMOUNT_KEYS = { tokens: 'lastTipAmount', usd: 'lastTipAmountUsd' };
+
+export const isAmount = (amount: number | string): boolean =>
+  /^\d*\.?\d*$/.test(String(amount)) && Number(amount) > 0;
+
+export type FabScreenStore = ReturnType<typeof createFabScreenStore>;
+
+/** A tip that the member is about to give. */
+export function createFabScreenStore() {
+  const { i18n, log, resolve, storages } = serviceLocator;
+  return observable(
+    {
+      loaded: false,
+      wire: new WireStore(),
+      tab: 'tokens' as TipCurrency,
+      card: '' as PaymentMethod | '',
+      onComplete: (_reply: Reply): void => {},
+      goBack: (): void => {},
+      amount: 0 as number | string,
+      errors: {} as { amount?: string },
+      walletBalance: 0,
+
+      initialLoad(
+        owner: Payee,
+        onComplete: ((reply: Reply) => void) | undefined,
+        goBack: () => void,
+      ): void {
+        this.wire.setOwner(owner);
+        this.wire.setCurrency('tokens');
+        this.wire.setRecurring(false);
+        this.setAmount(0);
+        if (onComplete) this.onComplete = onComplete;
+        this.goBack = goBack;
+        this.loaded = true;
+      },
+
+      getLastAmount(): void {
+        const key = LAST_AMOUNT_KEYS[this.tab];
+        const stored = tryStorage(key, () => storages.user?.getString(key));
+        this.setAmount(Number(stored) || 0);
+      },
+      setLastAmount(amount: string): void {
+        const key = LAST_AMOUNT_KEYS[this.tab];
+        tryStorage(key, () => storages.user?.set(key, amount));
+      },
+
+      setCard(card?: PaymentMethod): void {
+        this.card = card ?? '';
+        this.wire.setPaymentMethodId(card?.id ?? '');
+      },
+      setRepeat(): void {
+        this.wire.setRecurring(!this.wire.recurring);
+      },
+      setTab(tab: TipCurrency): void {
+        this.tab = tab;
+        this.wire.setCurrency(tab);
+      },
+      setAmount(amount: number | string): void {
+        this.amount = amount;
+        this.wire.setAmount(amount);
+        this.errors = {};
+      },
+
+      async confirmSend(): Promise<void> {
+        const { owner, amount } = this.wire;
+        if (!isAmount(amount)) {
+          this.errors = { amount: i18n.t('validation.amount') };
+          return;
+        }
+        const isSure = await confirm({
+          title: i18n.t('supervelm.confirmNoRefund.title'),
+          description: i18n.t('supervelm.confirmNoRefund.description'),
+        });
+        if (!isSure) return;
+        if (!owner) {
+          showAlert('Receiver user is undefined');
+          return;
+        }
+        const values = { amount: this.wire.formatAmount(amount), name: owner.username ?? '' };
+        const isAgreed = await new Promise<boolean>((resolveAnswer) =>
+          showAlert(i18n.t('confirmMessage'), i18n.t('wire.confirmMessage', values), [
+            { text: i18n.t('cancel'), style: 'cancel', onPress: () => resolveAnswer(false) },
+            { text: i18n.t('ok'), onPress: () => resolveAnswer(true) },
+          ]),
+        );
+        if (isAgreed) await this.send();
+      },
+
+      async send(): Promise<void> {
+        try {
+          const reply = await this.wire.send();
+          if (!reply) return;
+          this.setLastAmount(String(this.amount));
+          this.onComplete(reply);
+          this.goBack();
+        } catch (failure) {
+          if (isAbort(failure)) return;
+          const message = getErrorMessage(failure) || (failure as Error | undefined)?.message;
+          if (message === 'E_CANCELLED') return;
+          log.exception('[FabScreen]', failure);
+          showAlert(i18n.t('wire.errorSendingWire'), message || 'Unknown internal error', [
+            { text: i18n.t('ok') },
+          ]);
+        }
+      },
+
+      async getWalletBalance(): Promise<void> {
+        try {
+          const { addresses, balance } = await resolve('wallet').getBalances();
+          if (addresses) this.setWalletBalance(token(balance));
+        } catch (failure) {
+          log.exception('[FabScreen] getWalletBalance', failure);
+        }
+      },
+      setWalletBalance(balance: number): void {
+        this.walletBalance = balance;
+      },
+    },
+    { wire: false, onComplete: false, goBack: false },
+    { autoBind: true, deep: false },
+  );
+}

@@ -1,0 +1,121 @@
+import { confirm } from '@/kit/sheets/Confirm';
+import { showAlert } from '@/platform/alert';
+import { collectToasts } from '../../../testing/collectToasts';
+import { sandboxFor } from '../../../testing/sandboxFor';
+import { createFabScreenStore } from './createFabScreenStore';
+import type { Payee } from './WireStore';
+
+jest.mock('@/platform/alert');
+jest.mock('@/kit/sheets/Confirm', () => ({ confirm: jest.fn(() => Promise.resolve(true)) }));
+
+const sandbox = sandboxFor();
+const toasts = collectToasts();
+
+const memberOf = (username: string) => sandbox.state.members.lookUp(username)!;
+const paidTo = (username: string) =>
+  sandbox.state.wires.of(memberOf(username).guid).map(({ amount }) => amount);
+
+/** Answers yes to the system's question. */
+beforeEach(() => {
+  jest.mocked(confirm).mockClear();
+  jest.mocked(showAlert).mockReset();
+  jest
+    .mocked(showAlert)
+    .mockImplementation((_title, _message, buttons) =>
+      buttons?.find(({ style }) => style !== 'cancel')?.onPress?.(),
+    );
+});
+afterEach(() => sandbox.faults.clear());
+
+function openTip(username: string, tab: 'tokens' | 'usd' = 'tokens') {
+  const { guid } = memberOf(username);
+  const owner: Payee = { guid, username, merchant: { service: 'stripe' } };
+  const tip = createFabScreenStore();
+  const goBack = jest.fn();
+  const onComplete = jest.fn();
+  tip.initialLoad(owner, onComplete, goBack);
+  tip.setTab(tab);
+  tip.getLastAmount();
+  return { tip, goBack, onComplete };
+}
+
+test.each([
+  ['', undefined],
+  ['0', undefined],
+  ['-1', undefined],
+  ['abc', undefined],
+  ['12,50', undefined],
+  ['1e3', undefined],
+  ['1.2.3', undefined],
+  ['2.5', '2.5'],
+  ['07', '07'],
+])('an amount of "%s" is sent as %s', async (typed, sent) => {
+  sandbox.requests.length = 0;
+  const { tip } = openTip('linus');
+  tip.setAmount(typed);
+  await tip.confirmSend();
+  const payment = sandbox.requests.find(({ method }) => method === 'POST');
+  expect((payment?.body as { amount?: string } | undefined)?.amount).toBe(sent);
+  expect(tip.errors.amount).toBe(sent ? undefined : 'Invalid amount');
+  expect(confirm).toHaveBeenCalledTimes(sent ? 1 : 0);
+});
+
+test('what was tipped last is offered again, tokens and dollars apart', async () => {
+  const { tip, goBack, onComplete } = openTip('grace');
+  tip.setAmount('12');
+  await tip.confirmSend();
+  expect(goBack).toHaveBeenCalledTimes(1);
+  expect(onComplete).toHaveBeenCalledWith(
+    expect.objectContaining({ payload: { method: 'offchain', address: 'offchain' } }),
+  );
+  expect(openTip('grace').tip.amount).toBe(12);
+  expect(openTip('grace', 'usd').tip.amount).toBe(0);
+});
+
+describe('a payment is made once', () => {
+  const card = () => sandbox.state.cards.add(memberOf('ada').guid, 'visa');
+
+  test.each([
+    { what: 'tokens', tab: 'tokens', monthly: false },
+    { what: 'dollars', tab: 'usd', monthly: false },
+    { what: 'dollars every month', tab: 'usd', monthly: true },
+  ] as const)('$what, though the answer is lost', async ({ tab, monthly }) => {
+    const before = paidTo('noor').length;
+    const { tip, goBack } = openTip('noor', tab);
+    tip.setCard({ id: card(), card_brand: 'visa' });
+    if (monthly) tip.setRepeat();
+    tip.setAmount('3');
+    sandbox.faults.add({ path: 'api/v2/wire/*', loseAnswer: true, times: 1 });
+    const sending = tip.confirmSend();
+    // Another form for the same channel has to wait.
+    const second = openTip('noor', tab).tip;
+    second.setAmount('3');
+    await second.confirmSend();
+    expect(showAlert).toHaveBeenLastCalledWith(
+      'There was a problem sending wire',
+      expect.stringContaining('still being checked'),
+      expect.anything(),
+    );
+    await sending;
+    expect(toasts).toEqual([expect.stringContaining('We are finding out')]);
+    expect(goBack).toHaveBeenCalledTimes(1);
+    expect(paidTo('noor')).toHaveLength(before + 1);
+  });
+
+  test('not at all, though the connection breaks off', async () => {
+    const before = paidTo('noor').length;
+    const { tip, goBack } = openTip('noor');
+    tip.setAmount('3');
+    sandbox.faults.add({ path: 'api/v2/wire/*', drop: true, times: 1 });
+    await tip.confirmSend();
+    expect(goBack).not.toHaveBeenCalled();
+    expect(showAlert).toHaveBeenLastCalledWith(
+      'There was a problem sending wire',
+      expect.any(String),
+      expect.anything(),
+    );
+    await tip.confirmSend();
+    expect(goBack).toHaveBeenCalledTimes(1);
+    expect(paidTo('noor')).toHaveLength(before + 1);
+  });
+});

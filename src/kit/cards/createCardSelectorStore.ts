@@ -1,0 +1,181 @@
+import { observable } from 'mobx';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { showNotification } from '@/foundation/toasts/showNotification';
+import { getErrorMessage } from '@/models/entities/getErrorMessage';
+import { deliver } from '@/network/changes/deliver';
+import { path } from '@/network/rest/path';
+import { confirmCard } from '@/platform/cardPayments';
+import { confirm } from '../sheets/Confirm';
+import { describeCard, GIFTSCARD, initStripe, type PaymentMethod } from './savedCards';
+
+const URL = 'api/v2/payments/stripe/paymentmethods';
+
+interface Options {
+  /** Hears nothing when the last card is gone. */
+  onCardSelected?: (card?: PaymentMethod) => void;
+  selectedCardId?: string;
+}
+
+export type CardSelectorStore = ReturnType<typeof createCardSelectorStore>;
+
+/** The cards that a member has saved, and the one that a form is to charge. */
+export function createCardSelectorStore({ onCardSelected, selectedCardId }: Options) {
+  const { api, i18n, log } = serviceLocator;
+  const fetchCards = async () =>
+    (await api.get<{ paymentmethods?: PaymentMethod[] }>(URL)).paymentmethods;
+
+  return observable(
+    {
+      loaded: false,
+      cards: [] as PaymentMethod[],
+      /** Of the card that is chosen, or of the gift credits. */
+      currentCardId: undefined as string | undefined,
+      inProgress: false,
+      /** Whether a whole card is entered. */
+      cardDetailsComplete: false,
+      intentKey: '',
+      intentId: '',
+      /** The processor has the card, and the network has yet to save it. */
+      isConfirmed: false,
+
+      get currentCard(): PaymentMethod | undefined {
+        return this.isGiftCards()
+          ? GIFTSCARD
+          : this.cards.find(({ id }) => id === this.currentCardId);
+      },
+      get currentCardTitle(): string | undefined {
+        return this.currentCard && describeCard(this.currentCard);
+      },
+      isGiftCards(): boolean {
+        return this.currentCardId === GIFTSCARD.id;
+      },
+
+      async init(): Promise<void> {
+        await initStripe().catch((failure) => log.exception('[initStripe]', failure));
+        await this.loadCards();
+        void this.getSetupIntent();
+      },
+
+      async loadCards(): Promise<void> {
+        try {
+          const cards = await fetchCards();
+          if (cards) this.setCards(cards);
+        } catch (failure) {
+          log.exception('[Stripe loadCards]', failure);
+        }
+        this.setLoaded();
+      },
+      setLoaded(): void {
+        this.loaded = true;
+      },
+      /** The server's first card is chosen unless the form names another; it stands last. */
+      setCards(cards: PaymentMethod[]): void {
+        this.cards = [...cards].reverse();
+        const chosen = cards.find(({ id }) => id === selectedCardId) ?? cards[0];
+        if (selectedCardId === GIFTSCARD.id) this.selectCard(GIFTSCARD.id);
+        else if (chosen) this.selectCard(chosen.id);
+      },
+
+      selectCard(id?: string): void {
+        this.currentCardId = id;
+        onCardSelected?.(this.currentCard);
+      },
+
+      /** With its secret, the processor takes in one card. */
+      async getSetupIntent(): Promise<void> {
+        try {
+          const { intent } = await api.put<{ intent: { id: string; client_secret: string } }>(
+            'api/v2/payments/stripe/intents/setup',
+          );
+          this.setIntent(intent.id, intent.client_secret);
+        } catch {
+          showNotification(i18n.t('cantReachServer'), 'danger');
+        }
+      },
+      setIntent(id: string, key: string): void {
+        this.intentId = id;
+        this.intentKey = key;
+        this.isConfirmed = false;
+      },
+
+      onCardChange(isComplete: boolean): void {
+        this.cardDetailsComplete = isComplete;
+      },
+      setInProgress(isBusy: boolean): void {
+        this.inProgress = isBusy;
+      },
+      setConfirmed(): void {
+        this.isConfirmed = true;
+      },
+
+      /** Answers whether the card that was entered is saved. If not, it can be tried again. */
+      async addCard(): Promise<boolean> {
+        if (this.inProgress) return false;
+        this.setInProgress(true);
+        try {
+          if (!this.isConfirmed) {
+            if (!this.intentKey) await this.getSetupIntent();
+            if (!this.intentKey) return false;
+            const { refusal } = await confirmCard(this.intentKey);
+            if (refusal !== undefined) {
+              showNotification(refusal || i18n.t('errorMessage'), 'warning', 3000);
+              return false;
+            }
+            this.setConfirmed();
+          }
+          await this.saveCard();
+          return true;
+        } catch (failure) {
+          log.exception('[Stripe saveCard]', failure);
+          showNotification(getErrorMessage(failure) || i18n.t('errorMessage'), 'warning', 3000);
+          return false;
+        } finally {
+          this.setInProgress(false);
+        }
+      },
+
+      async saveCard(): Promise<void> {
+        const count = this.cards.length;
+        await deliver<unknown>(
+          () => api.post(`${URL}/apply`, { intent_id: this.intentId }),
+          async () => ((await fetchCards()) ?? []).length > count || undefined,
+        );
+        this.setIntent('', '');
+        this.onCardChange(false);
+        void this.loadCards();
+        void this.getSetupIntent();
+      },
+
+      async removeCard(card: PaymentMethod): Promise<void> {
+        const question = {
+          title: 'Do you want to remove this card?',
+          description: describeCard(card),
+        };
+        if (this.inProgress || !(await confirm(question))) return;
+        this.setInProgress(true);
+        try {
+          await deliver<unknown>(
+            () => api.delete(path`api/v2/payments/stripe/paymentmethods/${card.id}`),
+            async () => !(await fetchCards())?.some(({ id }) => id === card.id) || undefined,
+          );
+          this.dropCard(card.id);
+        } catch (failure) {
+          log.exception('[Stripe removeCard]', failure);
+          showNotification(getErrorMessage(failure) || i18n.t('errorMessage'), 'warning', 3000);
+        } finally {
+          this.setInProgress(false);
+        }
+      },
+      /** A form must not go on with a card that is gone. */
+      dropCard(removedId: string): void {
+        const place = this.cards.findIndex(({ id }) => id === removedId);
+        this.cards = this.cards.filter(({ id }) => id !== removedId);
+        if (removedId !== this.currentCardId) return;
+        this.selectCard((this.cards[place] ?? this.cards.at(-1))?.id);
+      },
+    },
+    undefined,
+    { autoBind: true, deep: false },
+  );
+}

@@ -1,0 +1,56 @@
+import {
+  CardField as ProcessorField,
+  confirmSetupIntent,
+  initStripe,
+} from '@stripe/stripe-react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+export interface CardFieldProps {
+  /** What is entered stays with the processor; the app hears whether it is complete. */
+  onChange: (isComplete: boolean) => void;
+  colors: Record<'text' | 'placeholder' | 'error' | 'background' | 'border', string>;
+  style?: StyleProp<ViewStyle>;
+}
+
+/**
+ * Has to be awaited before a card can be entered.
+ *
+ * @param _server the network's, which stands for the processor in a browser
+ */
+export const startCardPayments = (publishableKey: string, _server: string): Promise<void> =>
+  initStripe({ publishableKey });
+
+/** Where a card is entered, without a postal code. It takes the focus. */
+export function CardField({ onChange, colors, style }: CardFieldProps) {
+  return (
+    <ProcessorField
+      autofocus
+      cardStyle={{
+        backgroundColor: colors.background,
+        borderColor: colors.border,
+        borderRadius: 8,
+        borderWidth: 1,
+        fontSize: 14,
+        placeholderColor: colors.placeholder,
+        textColor: colors.text,
+        textErrorColor: colors.error,
+      }}
+      onCardChange={({ complete }) => onChange(complete)}
+      postalCodeEnabled={false}
+      style={style}
+    />
+  );
+}
+
+/**
+ * Has the processor take in the card that was entered.
+ *
+ * @param clientSecret of the setup intent that the network has prepared
+ * @returns why it did not, in the member's language where the processor knows it
+ */
+export async function confirmCard(clientSecret: string): Promise<{ refusal?: string }> {
+  const { setupIntent, error } = await confirmSetupIntent(clientSecret, {
+    paymentMethodType: 'Card',
+  });
+  return setupIntent ? {} : { refusal: error?.localizedMessage ?? error?.message ?? '' };
+}
