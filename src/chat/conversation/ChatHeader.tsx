@@ -27,8 +27,10 @@ export interface ChatHeaderProps {
 
 /** Who is in the conversation. */
 export function ChatHeader({ extra, hideBack }: ChatHeaderProps) {
-  const room = useChatRoomContext().data?.chatRoom;
-  if (!room?.members) return null;
+  const { data, isError } = useChatRoomContext();
+  const room = data?.chatRoom;
+  // Whoever cannot see the room still needs the way out.
+  if (!room?.members) return isError && !hideBack ? <ScreenHeader back border /> : null;
   return (
     <ScreenHeader
       back={!hideBack}

@@ -61,7 +61,8 @@ export const MessageList = (props: MessageListProps) => (
 
 function Conversation({ roomGuid, isRequest }: MessageListProps) {
   const conversation = useChatRoomMessageContext();
-  const room = useChatRoomContext().data?.chatRoom;
+  const { data, refetch: refetchRoom } = useChatRoomContext();
+  const room = data?.chatRoom;
   const { messages, error, isLoading, hasNextPage, fetchNextPage, refetch } = conversation;
   const { uploadImage } = useUploadChatImage(roomGuid);
   const { list, scrollToEnd, keepOffset } = useEndOfList(messages[0]?.node.guid);
@@ -79,7 +80,10 @@ function Conversation({ roomGuid, isRequest }: MessageListProps) {
         <ErrorLoading
           inverted
           message={serviceLocator.i18n.t('cantLoad')}
-          tryAgain={() => void refetch()}
+          tryAgain={() => {
+            void refetchRoom();
+            void refetch();
+          }}
         />
       ) : isLoading && messages.length === 0 ? (
         <Delayed>

@@ -2,8 +2,8 @@ import { FlashList, type FlashListProps } from '@shopify/flash-list';
 import type { ReactElement } from 'react';
 
 import { IS_IOS } from '@/foundation/config/constants';
-import { createRefreshControl } from '@/feeds/lists/createRefreshControl';
-import { useUniqueRows } from '@/feeds/lists/useUniqueRows';
+import { createRefreshControl } from '@/kit/lists/createRefreshControl';
+import { useUniqueRows } from '@/kit/lists/useUniqueRows';
 import { CenteredLoading } from '@/kit/screens/CenteredLoading';
 
 interface Entry {

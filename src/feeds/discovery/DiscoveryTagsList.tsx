@@ -6,9 +6,9 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { UNIT } from '@/foundation/styles/tokens';
 import { withErrorBoundary } from '@/kit/errors/withErrorBoundary';
+import { createRefreshControl } from '@/kit/lists/createRefreshControl';
 import { PressableText } from '@/kit/typography/PressableText';
 
-import { createRefreshControl } from '../lists/createRefreshControl';
 import { FeedListEmpty } from '../lists/FeedListEmpty';
 import { DiscoveryTagRow } from './DiscoveryTagRow';
 import { DiscoveryTagsManager, type DiscoveryTagsManagerControls } from './DiscoveryTagsManager';

@@ -18,14 +18,14 @@ import {
 
 import type { AppNavigation } from '@/frame/navigation/routes';
 import { ErrorBoundary } from '@/kit/errors/ErrorBoundary';
+import { createRefreshControl } from '@/kit/lists/createRefreshControl';
+import { useUniqueRows } from '@/kit/lists/useUniqueRows';
 import { ActivityModel } from '@/models/entities/ActivityModel';
 import { Activity, type ActivityProps } from '@/posts/activity/Activity';
 
-import { createRefreshControl } from './createRefreshControl';
 import type { InFeedNode, NewsfeedItem } from './mapModels';
 import { useDrawAhead } from './useDrawAhead';
 import { useGenerationKeys } from './useGenerationKeys';
-import { useUniqueRows } from './useUniqueRows';
 import { useVisiblePosts } from './useVisiblePosts';
 
 /** So early that a quick reader does not get to the end. */

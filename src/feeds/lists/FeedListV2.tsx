@@ -13,10 +13,10 @@ import {
 import { IS_IOS } from '@/foundation/config/constants';
 import type { AppNavigation } from '@/frame/navigation/routes';
 import { AnimatedFlashList } from '@/kit/lists/AnimatedFlashList';
+import { createRefreshControl } from '@/kit/lists/createRefreshControl';
 import type { FeedRow } from '@/models/feeds/feedRows';
 import { withFeedStoreProvider } from '@/posts/contexts/FeedStoreContext';
 
-import { createRefreshControl } from './createRefreshControl';
 import { FeedListEmpty } from './FeedListEmpty';
 import { getStoreFooter } from './getStoreFooter';
 import { type StoreRowsProps, useStoreRows } from './useStoreRows';

@@ -6,6 +6,7 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { AppNavigation } from '@/frame/navigation/routes';
 import { ErrorBoundary } from '@/kit/errors/ErrorBoundary';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
+import { useUniqueRows } from '@/kit/lists/useUniqueRows';
 import { ActivityModel } from '@/models/entities/ActivityModel';
 import type { FeedRow } from '@/models/feeds/feedRows';
 import type { FeedStore } from '@/models/feeds/FeedStore';
@@ -14,7 +15,6 @@ import { Activity, type ActivityProps } from '@/posts/activity/Activity';
 
 import { useDrawAhead } from './useDrawAhead';
 import { useGenerationKeys } from './useGenerationKeys';
-import { useUniqueRows } from './useUniqueRows';
 import { useVisiblePosts } from './useVisiblePosts';
 
 /** So early that a quick reader does not get to the end. */

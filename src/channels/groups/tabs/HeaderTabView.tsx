@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { type Route, TabView, type TabViewProps } from 'react-native-tab-view';
 
-import { createRefreshControl } from '@/feeds/lists/createRefreshControl';
+import { createRefreshControl } from '@/kit/lists/createRefreshControl';
 import { measureHeight } from '@/platform/measureHeight';
 
 import { type ScrollTarget, TabPageContext } from './TabPageContext';

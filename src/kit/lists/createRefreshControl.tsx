@@ -5,7 +5,7 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 /** Below the bar that lies over the list. */
 const OFFSET = 80;
 
-/** What a feed shows while it is pulled down and refreshed. */
+/** What a list shows while it is pulled down and refreshed. */
 export function createRefreshControl(
   isRefreshing: boolean,
   onRefresh?: () => void,
