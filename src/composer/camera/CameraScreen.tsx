@@ -46,6 +46,7 @@ const CameraScreen = observer(function CameraScreen({
   }, [store, navigation]);
   useFocusEffect(useCallback(() => onBackPress(goBack), [goBack]));
   const close = useSingleTap(goBack);
+  const pick = useSingleTap(() => store.pickFromGallery());
   // Back from the composer, whose screen has covered this one until now.
   useFocusEffect(
     useCallback(() => {
@@ -63,7 +64,7 @@ const CameraScreen = observer(function CameraScreen({
             mode={store.mode}
             onForceVideo={store.canRecord ? () => store.showVideo() : undefined}
             onMedia={(captured) => store.onMedia(captured)}
-            onPressGallery={() => store.pickFromGallery()}
+            onPressGallery={pick}
             onRecording={(isRecording) => store.setRecording(isRecording)}
           />
           {media && (
