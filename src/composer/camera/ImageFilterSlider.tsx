@@ -1,4 +1,3 @@
-import { range } from 'es-toolkit/math/range';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
@@ -73,7 +72,9 @@ export const ImageFilterSlider = observer(function ImageFilterSlider({
   };
   const { length: count } = IMAGE_FILTERS;
   const { turn, gesture, settled } = useCarouselTurn({ count, width, index, onSettle: choose });
-  const pages = range(count).filter((page) => Math.abs(page - settled) <= 1 || page === index);
+  const pages = [...IMAGE_FILTERS.keys()].filter(
+    (page) => Math.abs(page - settled) <= 1 || page === index,
+  );
   const isWide = (image.width ?? 0) > (image.height ?? 0);
 
   return (
