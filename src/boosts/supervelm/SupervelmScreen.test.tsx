@@ -1,0 +1,35 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { collectToasts } from '../../../testing/collectToasts';
+import { renderOnStack } from '../../../testing/renderOnStack';
+import { sandboxFor } from '../../../testing/sandboxFor';
+import SupervelmScreen from './SupervelmScreen';
+
+jest.mock('@/posts/activity/Activity', () => ({ Activity: () => null }));
+
+const sandbox = sandboxFor('ada');
+const toasts = collectToasts();
+const getRequests = () => sandbox.requests.filter(({ path }) => path.includes('supervelm'));
+beforeEach(() => {
+  sandbox.requests.length = 0;
+});
+
+test.each([
+  ['12', 1],
+  ['../v1/logout', 0],
+  ['12/reject', 0],
+])('the guid %s of a link leads nowhere, and back', async (guid, requests) => {
+  const { getScreen } = renderOnStack(SupervelmScreen, { guid });
+  await waitFor(() => expect(getScreen()).toBe('Second'));
+  expect(toasts).toEqual(['Supervelm not found']);
+  expect(getRequests()).toHaveLength(requests);
+});
+
+test('a server out of reach is asked again', async () => {
+  const [offer] = sandbox.state.supervelms.all();
+  sandbox.faults.add({ path: `api/v3/supervelm/${offer!.guid}`, drop: true, times: 1 });
+  renderOnStack(SupervelmScreen, { guid: offer!.guid });
+  fireEvent.press(await screen.findByText('Try again'));
+  await screen.findByText(' $25 offer ');
+  expect(toasts).toEqual([]);
+});
