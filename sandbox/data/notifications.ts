@@ -82,9 +82,9 @@ const notifications: SampleNotification[] = [
   { type: 'group_queue_add', from: 'repaircafe', about: 'map', ago: '5d', read: true },
   { type: 'group_queue_approve', from: 'repaircafe', about: 'map', ago: '5d', read: true },
   { type: 'group_queue_reject', from: 'repaircafe', about: 'map-link', ago: '6d', read: true },
-  { type: 'boost_peer_request', from: 'sam', about: 'map', ago: '7d', read: true },
-  { type: 'boost_peer_accepted', from: 'sam', about: 'map', ago: '8d', read: true },
-  { type: 'boost_peer_rejected', from: 'priya', about: 'map-link', ago: '9d', read: true },
+  { type: 'boost_peer_request', from: 'sam', about: 'running boost', ago: '7d', read: true },
+  { type: 'boost_peer_accepted', from: 'sam', about: 'running boost', ago: '8d', read: true },
+  { type: 'boost_peer_rejected', from: 'priya', about: 'rejected boost', ago: '9d', read: true },
   { type: 'boost_rejected', from: 'velms', about: 'rejected boost', ago: '11d', read: true },
   {
     type: 'affiliate_earnings_deposited',

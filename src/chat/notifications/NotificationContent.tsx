@@ -1,5 +1,5 @@
 import { decode } from 'html-entities';
-import { memo, useMemo } from 'react';
+import { memo } from 'react';
 import { View } from 'react-native';
 
 import { BlogCard } from '@/channels/blogs/BlogCard';
@@ -10,7 +10,10 @@ import { ChannelListItem } from '@/kit/channels/ChannelListItem';
 import { GroupListItem } from '@/kit/groups/GroupListItem';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { ReadMore } from '@/kit/text/ReadMore';
-import type { EntityRecord } from '@/models/entities/records';
+import { ActivityModel } from '@/models/entities/ActivityModel';
+import type { BaseModel } from '@/models/entities/BaseModel';
+import { BlogModel } from '@/models/entities/BlogModel';
+import { GroupModel } from '@/models/entities/GroupModel';
 import { UserModel } from '@/models/entities/UserModel';
 import { Activity } from '@/posts/activity/Activity';
 import type { NotificationModel } from './NotificationModel';
@@ -36,7 +39,7 @@ export const NotificationContent = memo(function NotificationContent({
   notification,
   router,
 }: NotificationContentProps) {
-  const { about, data, entity, kind } = notification;
+  const { data, entity, kind, mappedEntity } = notification;
   if (kind.opens === 'gift') {
     return (
       <View style={styles.gift}>
@@ -47,7 +50,6 @@ export const NotificationContent = memo(function NotificationContent({
     );
   }
   if (kind.hidesEntity || !entity || entity.type === 'user') return null;
-  const isComment = entity.type === 'comment';
   return (
     <View style={styles.preview}>
       {!!data?.comment_excerpt && (
@@ -55,39 +57,36 @@ export const NotificationContent = memo(function NotificationContent({
           <Quote navigation={router.navigation}>{data.comment_excerpt}</Quote>
         </View>
       )}
-      {isComment && <Quote navigation={router.navigation}>{decode(entity.description)}</Quote>}
-      {!isComment && about && <Preview entity={about as EntityRecord} {...router} />}
+      {entity.type === 'comment' && (
+        <Quote navigation={router.navigation}>{decode(entity.description)}</Quote>
+      )}
+      {mappedEntity && <Preview entity={mappedEntity} navigation={router.navigation} />}
     </View>
   );
 });
 
 interface PreviewProps {
-  entity: EntityRecord;
+  entity: BaseModel;
   navigation: AppNavigation;
 }
 
 function Preview({ entity, navigation }: PreviewProps) {
-  switch (entity.subtype === 'blog' ? 'blog' : entity.type) {
-    case 'blog':
-      return <BlogCard entity={entity} navigation={navigation} showOnlyContent />;
-    case 'group':
-      return (
-        <View style={styles.frame}>
-          <GroupListItem group={entity} />
-        </View>
-      );
-    case 'user':
-      return <ChannelPreview entity={entity} navigation={navigation} />;
-    default:
-      return (
-        <Activity autoHeight={false} entity={entity} navigation={navigation} showOnlyContent />
-      );
+  if (entity instanceof UserModel) {
+    return <ChannelListItem channel={entity} navigation={navigation} />;
   }
-}
-
-function ChannelPreview({ entity, navigation }: PreviewProps) {
-  const channel = useMemo(() => UserModel.checkOrCreate(entity), [entity]);
-  return <ChannelListItem channel={channel} navigation={navigation} />;
+  if (entity instanceof GroupModel) {
+    return (
+      <View style={styles.frame}>
+        <GroupListItem group={entity} />
+      </View>
+    );
+  }
+  if (entity instanceof BlogModel) {
+    return <BlogCard entity={entity} navigation={navigation} showOnlyContent />;
+  }
+  return entity instanceof ActivityModel ? (
+    <Activity autoHeight={false} entity={entity} navigation={navigation} showOnlyContent />
+  ) : null;
 }
 
 function Quote({ children, navigation }: { children: string; navigation: AppNavigation }) {

@@ -40,7 +40,7 @@ async function find(type: string): Promise<NotificationModel> {
 
 type Params = (notification: NotificationModel) => unknown;
 
-const entity: Params = ({ about }) => ({ entity: about });
+const entity: Params = ({ mappedEntity }) => ({ entity: mappedEntity });
 const guid: Params = (notification) => ({ guid: notification.entity?.guid });
 const wallet = (currency: string, section: string) => () => ({
   screen: 'Wallet',
@@ -57,7 +57,7 @@ test.each<[type: NotificationType, sentence: string, screen: string, params: Par
     NotificationType.comment,
     'Inês Duarte commented on your post',
     'Activity',
-    ({ about, data }) => ({ entity: about, focusedCommentUrn: data!.comment_urn }),
+    ({ mappedEntity, data }) => ({ entity: mappedEntity, focusedCommentUrn: data!.comment_urn }),
   ],
   [NotificationType.tag, 'Elif Kaya tagged you in their post', 'Activity', entity],
   [
@@ -193,7 +193,13 @@ test.each<[what: string, record: object, sentence: string, ...call: unknown[]]>(
     'Activity',
     { guid: '4', focusedCommentUrn: 'urn:comment:7' },
   ],
-  ['a blog', { type: 'vote_up', entity: blog }, 'voted up their blog', 'BlogView', { blog }],
+  [
+    'a blog',
+    { type: 'vote_up', entity: blog },
+    'voted up their blog',
+    'BlogView',
+    { blog: expect.objectContaining(blog) as unknown },
+  ],
   [
     'a boost beside the feeds',
     { type: 'boost_completed', entity: {}, data: { boost_location: 2 } },
@@ -206,7 +212,7 @@ test.each<[what: string, record: object, sentence: string, ...call: unknown[]]>(
     { type: 'boost_peer_request', entity: { guid: '8', entity: { guid: '9', type: 'activity' } } },
     'sent you a boost offer',
     'Activity',
-    { entity: { guid: '9', type: 'activity' } },
+    { entity: expect.objectContaining({ guid: '9' }) as unknown },
   ],
   [
     'some cents',

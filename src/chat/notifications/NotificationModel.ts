@@ -1,7 +1,7 @@
 import { TENANT } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { AbstractModel } from '@/models/entities/AbstractModel';
-import { GroupModel } from '@/models/entities/GroupModel';
+import type { BaseModel } from '@/models/entities/BaseModel';
 import { observeFields } from '@/models/entities/observeFields';
 import type { EntityRecord } from '@/models/entities/records';
 import { UserModel } from '@/models/entities/UserModel';
@@ -55,7 +55,7 @@ export class NotificationModel extends AbstractModel {
   /** The member has seen it. */
   read?: boolean;
 
-  private group?: GroupModel;
+  private model?: BaseModel;
 
   override childModels() {
     return { from: UserModel };
@@ -70,17 +70,16 @@ export class NotificationModel extends AbstractModel {
     return this.isOfNotificationType() ? NOTIFICATION_KINDS[this.type] : {};
   }
 
-  /** The one group that the row and its buttons share. */
-  get mappedEntity(): GroupModel | undefined {
-    if (this.entity?.type !== 'group') return undefined;
-    return (this.group ??= GroupModel.checkOrCreate(this.entity));
-  }
-
-  /** The post, channel or group itself: a boost is about what it promotes. */
-  get about(): NotificationEntity | undefined {
+  /**
+   * The post, channel or group that it is about. There is one model for the row and the screen that it
+   * opens, so that what the member does to it shows in both. A boost is about what it promotes.
+   */
+  get mappedEntity(): BaseModel | undefined {
     const { entity, type } = this;
     const isBoost = type.startsWith('boost_') && entity && 'entity' in entity;
-    return (isBoost ? entity.entity : entity) ?? undefined;
+    const record = isBoost ? entity.entity : entity;
+    if (!record?.type || record.type === 'comment') return undefined;
+    return (this.model ??= serviceLocator.resolve('entities').mapToModel(record));
   }
 
   get hasMerged(): boolean {

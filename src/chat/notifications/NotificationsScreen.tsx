@@ -55,7 +55,8 @@ function NotificationsScreen({ navigation }: RouteScreenProps<'Notifications'>) 
   const { filter } = store;
   const { top } = useSafeAreaInsets();
   const list = useRef<FlashListRef<NotificationModel>>(null);
-  const [isRefreshing, setRefreshing] = useState(false);
+  const [refreshed, setRefreshed] = useState<NotificationsFilter>();
+  const isRefreshing = refreshed === filter;
 
   const queryKey = getQueryKey(filter);
   const [query, rows] = useInfiniteFeedQuery(
@@ -68,11 +69,11 @@ function NotificationsScreen({ navigation }: RouteScreenProps<'Notifications'>) 
 
   const refresh = useLatestCallback(async () => {
     list.current?.scrollToOffset({ offset: 0, animated: true });
-    setRefreshing(true);
+    setRefreshed(filter);
     // The list begins anew: its further pages come when the member gets there.
     queryClient.setQueryData<Pages>(queryKey, (data) => data && keepFirstPage(data));
     await query.refetch();
-    setRefreshing(false);
+    setRefreshed(undefined);
     store.setUnread(0);
   });
   useSectionVisits(navigation, {

@@ -4,7 +4,9 @@ import { useMemo } from 'react';
 import { GOOGLE_PLAY_STORE } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { AppNavigation } from '@/frame/navigation/routes';
-import type { EntityRecord } from '@/models/entities/records';
+import { ActivityModel } from '@/models/entities/ActivityModel';
+import { BlogModel } from '@/models/entities/BlogModel';
+import { GroupModel } from '@/models/entities/GroupModel';
 import { UserModel } from '@/models/entities/UserModel';
 import type { NotificationModel } from './NotificationModel';
 
@@ -46,28 +48,21 @@ export function createNotificationRouter(
     });
 
   const openEntity = () => {
-    const { about } = notification;
-    if (!about) return;
-    const { type, subtype, guid } = about;
-    if (type === 'group') {
-      navigation.navigate('GroupView', { guid });
-      return;
+    const { mappedEntity } = notification;
+    const { comment_urn } = data;
+    if (entity?.type === 'comment') {
+      const focusedCommentUrn = comment_urn ?? entity.urn;
+      navigation.navigate('Activity', { guid: entity.entity_guid, focusedCommentUrn });
+    } else if (mappedEntity instanceof GroupModel) {
+      navigation.navigate('GroupView', { guid: mappedEntity.guid });
+    } else if (mappedEntity instanceof UserModel) {
+      navToChannel(mappedEntity);
+    } else if (mappedEntity instanceof BlogModel && !comment_urn) {
+      navigation.navigate('BlogView', { blog: mappedEntity });
+    } else if (mappedEntity instanceof ActivityModel) {
+      const focus = comment_urn && { focusedCommentUrn: comment_urn };
+      navigation.navigate('Activity', { entity: mappedEntity, ...focus });
     }
-    if (type === 'user') {
-      navToChannel(UserModel.checkOrCreate(about));
-      return;
-    }
-    const isComment = type === 'comment';
-    const focusedCommentUrn = data.comment_urn ?? (isComment ? about.urn : undefined);
-    const post = about as EntityRecord;
-    if (subtype === 'blog' && !focusedCommentUrn) {
-      navigation.navigate('BlogView', { blog: post });
-      return;
-    }
-    navigation.navigate('Activity', {
-      ...(isComment ? { guid: about.entity_guid } : { entity: post }),
-      ...(focusedCommentUrn && { focusedCommentUrn }),
-    });
   };
 
   const openBoost = () => {
