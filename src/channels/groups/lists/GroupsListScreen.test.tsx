@@ -1,0 +1,52 @@
+import '@shopify/flash-list/jestSetup';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
+
+import { QueryProvider } from '@/network/queries/QueryProvider';
+import { addMember } from '../../../../testing/addPosts';
+import { renderOnStack } from '../../../../testing/renderOnStack';
+import { sandboxFor } from '../../../../testing/sandboxFor';
+import { screens, signIn } from '../../../../testing/signIn';
+import GroupsListScreen from './GroupsListScreen';
+
+const sandbox = sandboxFor();
+
+const Tested = (props: ComponentProps<typeof GroupsListScreen>) => (
+  <QueryProvider>
+    <GroupsListScreen {...props} />
+  </QueryProvider>
+);
+
+async function openWith(groupCount: number): Promise<void> {
+  const { groups, members } = sandbox.state;
+  const owner = addMember(sandbox.state);
+  for (let number = 1; number <= groupCount; number += 1) {
+    groups.create(owner, {
+      name: `Club ${number}`,
+      briefdescription: '',
+      membership: 2,
+      tags: [],
+    });
+  }
+  await signIn(members.get(owner).username);
+  renderOnStack(Tested);
+}
+
+test('the first of the groups that the member manages stand above all that they are in', async () => {
+  await openWith(5);
+  await screen.findByText('Groups you manage');
+  await waitFor(() => expect(screen.getAllByText(/^Club/)).toHaveLength(3 + 5));
+  fireEvent.press(screen.getByText('See more'));
+  expect(screens.navigate).toHaveBeenCalledWith('GroupsManage');
+});
+
+test('a member of no group gets suggestions, and their group once they have joined one', async () => {
+  await openWith(0);
+  await screen.findByText('You are not in any groups at the moment');
+  expect(screen.queryByText('Groups you manage')).toBeNull();
+  const [join] = await screen.findAllByRole('button', { name: 'Join' });
+  fireEvent.press(join!);
+  await waitFor(() => expect(screen.queryByText(/^You are not in any groups/)).toBeNull());
+  screen.getByText("Groups you've joined");
+  await screen.findAllByText('Leave');
+});
