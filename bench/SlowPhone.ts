@@ -154,7 +154,7 @@ export class SlowPhone {
     }
   }
 
-  /** Puts a text in place of all that the field holds. */
+  /** Empties the field and pastes a text. What a page already shows would cost it nothing. */
   async paste(text: string): Promise<void> {
     await this.run((copied) => {
       addEventListener(
@@ -168,6 +168,8 @@ export class SlowPhone {
     }, text);
     await this.press({ key: 'a', commands: ['selectAll'] });
     await this.press({ key: 'c', commands: ['copy'] });
+    await this.press({ key: 'Backspace', commands: ['deleteBackward'] });
+    await delay(SETTLING);
     await this.press({ key: 'v', commands: ['paste'] });
     await delay(SETTLING);
   }

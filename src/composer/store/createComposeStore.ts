@@ -1,4 +1,5 @@
 import { StackActions } from '@react-navigation/native';
+import { delay } from 'es-toolkit/promise/delay';
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isAbort } from '@/foundation/errors/isAbort';
@@ -52,6 +53,9 @@ const LOWEST_TEXT = 26;
 
 /** A mention or a hashtag at the end. Only suggestions for one have to know how far down it stands. */
 const BEGUN_TAG = /(?:^|\s)[@#]\S*$/;
+
+/** Measuring lays out the whole text once more: whoever types on is not held up by it. In milliseconds. */
+const TYPING_PAUSE = 100;
 
 /** Longer texts, and those beside media, are written smaller. */
 const LONGEST_LARGE_TEXT = 85;
@@ -277,6 +281,8 @@ export function createComposeStore(props: ComposeProps = {}) {
         this.selection = selection;
         const text = this.text.slice(0, selection.start);
         if (!BEGUN_TAG.test(text)) return;
+        await delay(TYPING_PAUSE);
+        if (this.selection !== selection) return;
         try {
           const [height = 0] = await measureHeights({
             texts: [text],

@@ -1,4 +1,4 @@
-import { createContext, type Ref, useContext, useMemo } from 'react';
+import { createContext, type Ref, useContext, useDeferredValue, useMemo } from 'react';
 import {
   Platform,
   ScrollView,
@@ -68,11 +68,17 @@ export function TagsInput({ text, style, textStyle, ...inputProps }: TagsInputPr
   );
 }
 
+/** In characters. */
+const LONG_PASTE = 200;
+
 const WrittenText = createContext('');
 
-const WrittenTags = ({ style }: Pick<TagsProps, 'style'>) => (
-  <Tags style={style}>{useContext(WrittenText)}</Tags>
-);
+/** A long text that is pasted shows at once, as on a phone, and its tags stand out a moment later. */
+function WrittenTags({ style }: Pick<TagsProps, 'style'>) {
+  const text = useContext(WrittenText);
+  const before = useDeferredValue(text);
+  return text.length - before.length > LONG_PASTE ? text : <Tags style={style}>{text}</Tags>;
+}
 
 /** Takes no room, but makes the browser draw a last line that is still empty. */
 const END = '\u200B';
