@@ -114,3 +114,18 @@ it('finds out what became of a post that was on its way when the app was ended',
   const texts = sandbox.state.posts.all().map(({ message }) => message);
   expect(texts.filter((text) => /Out already|Still here/.test(text))).toHaveLength(2);
 });
+
+it('suggests members to whoever writes while the screen is still coming in', async () => {
+  const { page } = await openApp();
+  await submitLogin(page);
+  // The second time nothing has to be loaded for it.
+  await openComposer(page);
+  await page.locator('textarea:focus').waitFor();
+  await page.goBack();
+  await getField(page).waitFor({ state: 'detached' });
+
+  await openComposer(page);
+  await getField(page).pressSequentially('Hello @lin', { delay: 50 });
+  await page.getByText('@linus', { exact: true }).click();
+  expect(await getField(page).inputValue()).toBe('Hello @linus ');
+});

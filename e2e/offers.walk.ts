@@ -9,8 +9,6 @@ it('offers a channel tokens for its reply, which it gets', async () => {
   await page.getByTestId('ComposeButton').click();
   await page.getByText('Create a post', { exact: true }).click();
   const text = page.getByTestId('PostInput');
-  // The field takes the focus once the screen has come in.
-  await page.locator('textarea:focus').waitFor();
   await text.pressSequentially('Hello @lin', { delay: 50 });
   await page.getByText('@linus', { exact: true }).click();
   await text.pressSequentially('how are you?');

@@ -5,6 +5,8 @@ import type { View } from 'react-native';
 /** Shared, so that the view opened last has the focus and the one below gets it back. */
 const trapStack: FocusTrap[] = [];
 
+const EVENTS = ['focusin', 'keydown'] as const;
+
 /**
  * Keeps the keyboard's focus inside the view while it is held, and gives it back afterwards. What the
  * view holds cannot be reached before.
@@ -39,7 +41,16 @@ export function useHeldFocus(view: RefObject<View | null>, isHeld: boolean): voi
       trapStack,
     });
     trap.activate();
+
+    // A screen that covers the view has the keyboard to itself: the trap would keep its events from it.
+    const followCover = () => {
+      if (element.closest('[inert]')) trap.pause();
+      else trap.unpause();
+    };
+    // On the window they are heard before the trap hears them.
+    EVENTS.forEach((event) => window.addEventListener(event, followCover, true));
     return () => {
+      EVENTS.forEach((event) => window.removeEventListener(event, followCover, true));
       trap.deactivate();
     };
   }, [view, isHeld]);
