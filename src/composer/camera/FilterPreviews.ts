@@ -31,13 +31,15 @@ export class FilterPreviews {
     void this.draw();
   }
 
+  /** Without the filter until it is drawn. */
   getThumb(index: number): string | undefined {
-    return this.thumbs.get(index);
+    return this.thumbs.get(index) ?? this.thumbs.get(0);
   }
 
   /** The small one until the other is there. */
-  getPage(index: number): string | undefined {
-    return index === 0 ? this.media.uri : (this.pages.get(index) ?? this.thumbs.get(index));
+  getPage(index: number): string {
+    const drawn = index > 0 && (this.pages.get(index) ?? this.thumbs.get(index));
+    return drawn || this.media.uri;
   }
 
   discard(): void {
