@@ -5,9 +5,10 @@ it('changes a channel, and loses nothing of it when the server refuses at first'
   const { sandbox, page } = await openApp();
   const ada = sandbox.state.members.lookUp('ada')!;
   const { avatar_guid, banner_guid } = ada;
+  sandbox.state.posts.create(ada.guid, { message: 'Where to sit down' });
   await submitLogin(page);
-  await page.getByTestId('post').first().waitFor();
-  await page.goto('/ada');
+  await page.getByText('Where to sit down').waitFor();
+  await page.getByLabel('ada', { exact: true }).first().click();
   await page.getByText('Edit', { exact: true }).click();
 
   for (const picture of ['Banner', 'Avatar']) {
@@ -42,4 +43,10 @@ it('changes a channel, and loses nothing of it when the server refuses at first'
     key: 'reddit',
     value: 'https://www.reddit.com/u/ada',
   });
+
+  // Also where the member came from.
+  await page.goBack();
+  await page.getByText('Where to sit down').filter({ visible: true }).waitFor();
+  await page.getByText('Ada L.').filter({ visible: true }).waitFor();
+  expect(await page.getByText('Ada Lindqvist').count()).toBe(0);
 });

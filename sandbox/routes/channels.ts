@@ -31,7 +31,14 @@ export function addChannelRoutes(app: FastifyInstance, state: SandboxState): voi
   });
 
   app.post('/api/v1/channel/info', ({ viewer, body }) => {
-    Object.assign(viewer, profile.partial().parse(body));
+    const changes = profile.partial().parse(body);
+    // What was verified stays so.
+    const links = changes.social_profiles?.map(
+      (link) =>
+        viewer.social_profiles.find(({ key, value }) => key === link.key && value === link.value) ??
+        link,
+    );
+    Object.assign(viewer, changes, links && { social_profiles: links });
     return {};
   });
 

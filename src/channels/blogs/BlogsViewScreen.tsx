@@ -27,10 +27,10 @@ export default function BlogsViewScreen({ navigation, route }: RouteScreenProps<
       try {
         const found = await fetchBlog(params, getGivenBlog(params));
         if (!isWanted()) return;
+        if (!found.can(FLAG_VIEW, true)) return close();
         setBlog(found);
         setLoading(false);
-        if (found.can(FLAG_VIEW, true)) found.sendViewed('single');
-        else close();
+        found.sendViewed('single');
       } catch (failure) {
         log.exception('[BlogsViewScreen]', failure);
         if (!isWanted()) return;

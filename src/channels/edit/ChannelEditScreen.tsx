@@ -1,6 +1,10 @@
+import { decode } from 'html-entities';
 import { observer } from 'mobx-react-lite';
-import { useLayoutEffect, useState } from 'react';
-import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
+import { useLayoutEffect, useRef, useState } from 'react';
+import {
+  KeyboardAwareScrollView,
+  type KeyboardAwareScrollViewRef,
+} from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
@@ -9,6 +13,7 @@ import { showNotification } from '@/foundation/toasts/showNotification';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { SaveButton } from '@/kit/buttons/SaveButton';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
+import { useDebouncedCallback } from '@/kit/controls/useDebouncedCallback';
 import { InputContainer } from '@/kit/inputs/InputContainer';
 import { Screen } from '@/kit/screens/Screen';
 import { useRouteRemoval } from '@/kit/sheets/useRouteRemoval';
@@ -27,7 +32,7 @@ export default observer(function ChannelEditScreen({
   const { channel } = store;
   const [draft, setDraft] = useState(() => ({
     name: channel?.name ?? '',
-    briefdescription: channel?.briefdescription ?? '',
+    briefdescription: decode(channel?.briefdescription),
     city: channel?.city ?? '',
     dob: channel?.dob || undefined,
     social_profiles: [...(channel?.social_profiles ?? [])],
@@ -35,6 +40,9 @@ export default observer(function ChannelEditScreen({
   const change = (changes: Partial<typeof draft>) => setDraft((held) => ({ ...held, ...changes }));
   const { bottom } = useSafeAreaInsets();
   const close = useRouteRemoval(undefined);
+  const page = useRef<KeyboardAwareScrollViewRef>(null);
+  // Once the keyboard is up, so that the places found are above it.
+  const showPlaces = useDebouncedCallback(() => page.current?.scrollToEnd(), 1000, []);
 
   const save = useSingleTap(async () => {
     if (!channel) return;
@@ -56,6 +64,7 @@ export default observer(function ChannelEditScreen({
   return (
     <Screen>
       <KeyboardAwareScrollView
+        ref={page}
         bottomOffset={50}
         contentContainerStyle={{ paddingBottom: bottom + 50 }}
         keyboardShouldPersistTaps="handled"
@@ -85,7 +94,11 @@ export default observer(function ChannelEditScreen({
           placeholder={i18n.t('channel.edit.dob')}
           value={draft.dob}
         />
-        <LocationAutoSuggest onChangeText={(city) => change({ city })} value={draft.city} />
+        <LocationAutoSuggest
+          onChangeText={(city) => change({ city })}
+          onFocus={showPlaces}
+          value={draft.city}
+        />
         <SocialLinksField
           links={draft.social_profiles}
           onChange={(social_profiles) => change({ social_profiles })}
