@@ -109,3 +109,24 @@ it('leads through the life of a room: begun, filled, emptied and deleted', async
   expect(chats.all()).not.toContain(room);
   expect(await find(page, 'Yuki').count()).toBe(0);
 });
+
+it('answers those who ask to talk: one is accepted, the other refused', async () => {
+  const { sandbox, page } = await openApp();
+  const ada = sandbox.state.members.lookUp('ada')!.guid;
+  await submitLogin(page);
+  await page.getByTestId('Tabs:Chat').click();
+  await find(page, '2 pending requests').click();
+  await find(page, 'Otto').click();
+  await page.getByRole('button', { name: 'Accept', exact: true }).click();
+  await page.getByLabel('Message', { exact: true }).last().fill('With cheese?');
+  await press(page, 'Send');
+  await goBack(page, 1);
+
+  await find(page, 'Lena Vogt').click();
+  await page.getByRole('button', { name: 'Reject', exact: true }).last().click();
+  await page.waitForTimeout(1500);
+  await goBack(page, 1);
+  await find(page, 'With cheese?').waitFor();
+  expect(sandbox.state.chats.of(ada, true)).toEqual([]);
+  expect(await find(page, 'Lena Vogt').count()).toBe(0);
+});

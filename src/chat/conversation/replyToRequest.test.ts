@@ -1,0 +1,25 @@
+import { ChatRoomInviteRequestActionEnum as Reply } from '@/network/graphql/enumerations';
+import { sandboxFor } from '../../../testing/sandboxFor';
+import { replyToRequest } from './replyToRequest';
+
+const sandbox = sandboxFor('ada');
+
+test.each([
+  [Reply.Accept, Reply.Accept, 'taken'],
+  [Reply.Accept, Reply.Reject, 'refused'],
+  [Reply.Reject, Reply.Reject, 'taken'],
+  [Reply.Reject, Reply.Accept, 'refused'],
+])('after %s the answer %s is %s', async (first, second, outcome) => {
+  const { chats, members } = sandbox.state;
+  const [ada, stranger] = ['ada', 'nightowl'].map((name) => members.lookUp(name)!.guid);
+  const room = chats.create(stranger!, [ada!, members.lookUp('linus')!.guid]);
+  room.members.get(ada!)!.request = true;
+
+  await replyToRequest(room.guid, first);
+  const answer = replyToRequest(room.guid, second).then(
+    () => 'taken',
+    () => 'refused',
+  );
+  expect(await answer).toBe(outcome);
+  expect(room.members.get(ada!)?.request).toBe(first === Reply.Accept ? false : undefined);
+});
