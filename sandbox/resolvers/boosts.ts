@@ -1,6 +1,7 @@
 import type { Guid } from '../data/records';
 import type { Asker } from '../graphql';
 import type { SandboxState } from '../state';
+import { CREDITS } from '../state/Boosts';
 import { balanceOf, sumOf, type GiftCardProduct } from '../state/GiftCards';
 import type { Membership } from '../state/Memberships';
 import { connectByOffset } from './connection';
@@ -46,7 +47,7 @@ export function boostResolvers(state: SandboxState) {
           .usable(viewerOf(asker))
           .filter((card) => !productId || card.productId === productId);
         if (!cards.length) return [];
-        return [{ id: 'gift_card', name: 'Gift Cards', balance: sumOf(cards.map(balanceOf)) }];
+        return [{ id: CREDITS, name: 'Gift Cards', balance: sumOf(cards.map(balanceOf)) }];
       },
 
       siteMembership({ membershipGuid }: { membershipGuid: Guid }, asker: Asker) {

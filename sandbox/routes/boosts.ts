@@ -4,6 +4,7 @@ import { z } from 'zod';
 import type { Guid } from '../data/records';
 import type { NetworkConfig } from '../networkConfig';
 import type { SandboxState } from '../state';
+import { Refusal } from '../state/Refusal';
 import type { ByGuid } from './byGuid';
 
 const payment = z.object({
@@ -80,6 +81,7 @@ export function addBoostRoutes(
   );
 
   addSupportTiers(app, state);
+  addBoosts(app, state, network);
 }
 
 function addSupportTiers(app: FastifyInstance, { tiers }: SandboxState): void {
@@ -109,5 +111,74 @@ function addSupportTiers(app: FastifyInstance, { tiers }: SandboxState): void {
   app.delete<ByUrn>(`${url}/:urn`, ({ viewer, params }) => {
     tiers.delete(viewer.guid, params.urn);
     return { status: 'success' };
+  });
+}
+
+const newBoost = z.object({
+  entity_guid: z.string(),
+  target_suitability: z.union([z.literal(1), z.literal(2)]),
+  target_location: z.union([z.literal(1), z.literal(2)]),
+  payment_method: z.union([z.literal(1), z.literal(2)]),
+  payment_method_id: z.string().optional(),
+  daily_bid: z.number().positive(),
+  duration_days: z.int().positive(),
+  goal: z.int().min(1).max(4).nullable().default(null),
+  goal_button_text: z.int().min(1).max(9).nullable().default(null),
+  goal_button_url: z.url().nullable().default(null),
+});
+
+const boostList = z.object({
+  offset: z.coerce.number().default(0),
+  limit: z.coerce.number().default(15),
+  location: z.coerce.number().optional(),
+  status: z.coerce.number().optional(),
+});
+
+const estimate = z.object({ daily_bid: z.coerce.number(), duration: z.coerce.number() });
+
+/** How many views a dollar brings. */
+const VIEWS = { low: 120, high: 340 };
+
+function addBoosts(app: FastifyInstance, state: SandboxState, network: NetworkConfig): void {
+  const { boosts } = state;
+
+  app.post('/api/v3/boosts', ({ viewer, body }) => {
+    const { payment_method_id: source, ...fields } = newBoost.parse(body);
+    const { min, max } = network.boost;
+    const currency = fields.payment_method === 1 ? 'cash' : 'offchain_tokens';
+    if (fields.daily_bid < min[currency] || fields.daily_bid > max[currency]) {
+      throw new Refusal(400, 'This budget is out of range');
+    }
+    const { guid } = boosts.buy(viewer.guid, fields, source);
+    return { guid };
+  });
+  app.get('/api/v3/boosts/insights/estimate', ({ query }) => {
+    const { daily_bid, duration } = estimate.parse(query);
+    const total = daily_bid * duration;
+    return { views: { low: total * VIEWS.low, high: total * VIEWS.high } };
+  });
+
+  app.get('/api/v3/boosts/', ({ viewer, present, query }) => {
+    const { offset, limit, location, status } = boostList.parse(query);
+    const wanted = boosts
+      .of(viewer.guid)
+      .filter(
+        (boost) =>
+          (!location || boost.target_location === location) &&
+          (!status || boost.boost_status === status),
+      );
+    return {
+      boosts: wanted.slice(offset, offset + limit).map((boost) => present.boost(boost)),
+      has_more: wanted.length > offset + limit,
+    };
+  });
+  app.get<ByGuid>('/api/v3/boosts/:guid', ({ viewer, present, params }) => {
+    const boost = boosts.get(params.guid);
+    if (boost.owner_guid !== viewer.guid) throw new Refusal(403, 'This is not your boost');
+    return { boost: present.boost(boost) };
+  });
+  app.post<ByGuid>('/api/v3/boosts/:guid/cancel', ({ viewer, params }) => {
+    boosts.cancel(viewer.guid, params.guid);
+    return {};
   });
 }

@@ -18,6 +18,8 @@ const range = z.object({
   contract: optionalText,
 });
 
+const contractOf = ({ contract }: Wire) => contract ?? 'offchain:wire';
+
 /** Tokens travel in the smallest unit, as a text because a number can't hold them. */
 const toBaseUnits = (tokens: number) => `${BigInt(Math.round(tokens * 1e6)) * 10n ** 12n}`;
 
@@ -42,10 +44,12 @@ export function addWalletRoutes(app: FastifyInstance, state: SandboxState): void
     ledgerPage(present, viewer.guid, tokenWires(viewer.guid), query),
   );
   app.get('/api/v2/blockchain/transactions/ledger', ({ viewer, present, query }) => {
-    const { from, to, contract = 'offchain:wire' } = range.parse(query);
+    const { from, to, contract } = range.parse(query);
     const wanted = tokenWires(viewer.guid).filter(
-      ({ time_created }) =>
-        contract === 'offchain:wire' && time_created >= from && time_created <= to,
+      (wire) =>
+        (!contract || contract === contractOf(wire)) &&
+        wire.time_created >= from &&
+        wire.time_created <= to,
     );
     return ledgerPage(present, viewer.guid, wanted, query);
   });
@@ -58,15 +62,18 @@ export function addWalletRoutes(app: FastifyInstance, state: SandboxState): void
     const { items, next } = pageOf(all, query);
     const user = (guid: Guid) => present.user(state.members.get(guid));
     return {
-      transactions: items.map(({ guid, sender_guid, receiver_guid, amount, time_created }) => ({
-        tx: guid,
-        contract: 'offchain:wire',
-        amount: toBaseUnits(sender_guid === viewer ? -amount : amount),
-        timestamp: time_created,
-        failed: false,
-        sender: user(sender_guid),
-        receiver: user(receiver_guid),
-      })),
+      transactions: items.map((wire) => {
+        const { guid, sender_guid, receiver_guid, amount, time_created } = wire;
+        return {
+          tx: guid,
+          contract: contractOf(wire),
+          amount: toBaseUnits(sender_guid === viewer ? -amount : amount),
+          timestamp: time_created,
+          failed: false,
+          sender: user(sender_guid),
+          receiver: user(receiver_guid),
+        };
+      }),
       'load-next': next,
     };
   }

@@ -3,6 +3,10 @@ import type { SandboxState } from '../state';
 import { Refusal } from './Refusal';
 import { Table } from './Table';
 
+const TOKENS = 2;
+/** Stands for the gift cards of a member, however many they are. */
+export const CREDITS = 'gift_card';
+
 const PENDING = 1;
 const APPROVED = 2;
 const CANCELLED = 10;
@@ -38,9 +42,20 @@ export class Boosts extends Table<Boost> {
     );
   }
 
-  create(owner: Guid, fields: BoostFields): Boost {
+  /** @param source the saved card, or the credits, that pay in cash */
+  buy(owner: Guid, fields: BoostFields, source?: string): Boost {
+    const { cards, giftCards, wires } = this.state;
+    const total = fields.daily_bid * fields.duration_days;
+    const guid = this.state.newGuid();
+    if (fields.payment_method === TOKENS) wires.spend(owner, total);
+    else if (source === CREDITS) giftCards.spend(owner, total, guid);
+    else cards.charge(owner, source ?? '');
+    return this.create(owner, fields, guid);
+  }
+
+  create(owner: Guid, fields: BoostFields, guid = this.state.newGuid()): Boost {
     return this.add({
-      guid: this.state.newGuid(),
+      guid,
       owner_guid: owner,
       boost_status: PENDING,
       payment_amount: fields.daily_bid * fields.duration_days,

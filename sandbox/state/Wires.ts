@@ -1,3 +1,4 @@
+import { NETWORK_CHANNELS } from '../data/network';
 import type { Activity, Guid, Seconds } from '../data/records';
 import type { SandboxState } from '../state';
 import { Refusal } from './Refusal';
@@ -9,6 +10,8 @@ export interface Wire {
   sender_guid: Guid;
   receiver_guid: Guid;
   method: 'usd' | 'offchain';
+  /** What tokens were paid for; by default to a member. */
+  contract?: 'offchain:boost';
   /** Dollars or tokens. */
   amount: number;
   /** Monthly, until it is cancelled. */
@@ -64,6 +67,21 @@ export class Wires extends Table<Wire> {
           : { method: 'tokens', amount: toBaseUnits(amount) },
     });
     return wire;
+  }
+
+  /** Tokens that a member pays to the network for a boost. */
+  spend(sender: Guid, amount: number): void {
+    if (amount > this.tokens(sender)) throw new Refusal(400, 'You have insufficient tokens');
+    this.add({
+      guid: this.state.newGuid(),
+      sender_guid: sender,
+      receiver_guid: NETWORK_CHANNELS.zuro,
+      method: 'offchain',
+      contract: 'offchain:boost',
+      amount,
+      recurring: false,
+      time_created: this.state.now(),
+    });
   }
 
   cancel(sender: Guid, guid: Guid): void {

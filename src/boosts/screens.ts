@@ -1,12 +1,25 @@
 import type { ScreenLoaders } from '@/frame/navigation/screens';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 import type { EntityRecord } from '@/models/entities/records';
+import type { GroupModel } from '@/models/entities/GroupModel';
 import type { UserModel } from '@/models/entities/UserModel';
+import type { FirstStepParams } from './composer/BoostStep';
+import type { BoostType } from './composer/createBoostStore';
 import type { SupervelmRequestModel } from './supervelm/SupervelmRequestModel';
 
 declare module '@/frame/navigation/routes' {
   interface Screens {
-    BoostScreenV2: { entity?: object; boostType?: string; safe?: boolean; backIcon?: string };
+    BoostScreenV2: FirstStepParams & {
+      /** A post unless `boostType` says otherwise. */
+      entity: ActivityModel | UserModel | GroupModel;
+      boostType?: BoostType;
+    };
+    BoostGoal: FirstStepParams | undefined;
+    BoostButton: undefined;
+    BoostLink: undefined;
+    BoostAudienceSelector: FirstStepParams | undefined;
+    BoostComposer: undefined;
+    BoostReview: undefined;
     BoostConsole: { location?: string; filter?: string } | undefined;
     SingleBoostConsole: { guid: string };
     BoostSettingsScreen: undefined;
@@ -35,6 +48,13 @@ declare module '@/frame/navigation/routes' {
 }
 
 export const boostsScreens: ScreenLoaders = {
+  BoostAudienceSelector: () => import('./composer/AudienceSelectorScreen'),
+  BoostButton: () => import('./composer/BoostButtonScreen'),
+  BoostComposer: () => import('./composer/BoostComposerScreen'),
+  BoostGoal: () => import('./composer/BoostGoalScreen'),
+  BoostLink: () => import('./composer/BoostLinkScreen'),
+  BoostReview: () => import('./composer/BoostReviewScreen'),
+  BoostScreenV2: () => import('./composer/BoostComposerStack'),
   Supervelm: () => import('./supervelm/SupervelmScreen'),
   WireFab: () => import('./tips/FabScreen'),
 };

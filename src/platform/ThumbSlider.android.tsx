@@ -18,6 +18,7 @@ const MOVES = 10;
 const styles = StyleSheet.create({
   slider: { height: HEIGHT, justifyContent: 'center' },
   track: { height: 1 },
+  filled: { position: 'absolute', height: 1 },
   touchArea: {
     position: 'absolute',
     top: (HEIGHT - TOUCH_AREA) / 2,
@@ -39,15 +40,20 @@ export function ThumbSlider({
   step = 0,
   thumbColor,
   trackColor,
+  filledColor = trackColor,
+  onChange,
   onRelease,
 }: ThumbSliderProps) {
   const [width, setWidth] = useState(0);
   const [dragged, drag] = useState<number>();
+  /** Where the thumb was taken: the owner may change the value on the way. */
+  const [start = value, setStart] = useState<number>();
   const shown = dragged ?? value;
   const range = maximum - minimum;
+  const share = ((shown - minimum) / range) * 100;
 
   const getValueAt = (distance: number) => {
-    const steps = (value + distance - minimum) / (step || 1);
+    const steps = (start + distance - minimum) / (step || 1);
     const nearest = step ? Math.round(steps) * step : steps;
     return clamp(minimum + nearest, minimum, maximum);
   };
@@ -56,13 +62,23 @@ export function ThumbSlider({
     .runOnJS(true)
     .activeOffsetX([-DRAG, DRAG])
     .failOffsetY([-SCROLL, SCROLL])
-    .onUpdate(({ translationX }) => drag(getValueAt((translationX / width) * range)))
-    .onEnd(({ translationX }) => onRelease(getValueAt((translationX / width) * range)))
-    .onFinalize(() => drag(undefined));
+    .onStart(() => setStart(value))
+    .onUpdate(({ translationX }) => {
+      const next = getValueAt((translationX / width) * range);
+      drag(next);
+      onChange?.(next);
+    })
+    .onEnd(({ translationX }) => onRelease?.(getValueAt((translationX / width) * range)))
+    .onFinalize(() => {
+      drag(undefined);
+      setStart(undefined);
+    });
 
   const move = ({ nativeEvent }: AccessibilityActionEvent) => {
     const distance = Math.max(step, range / MOVES);
-    onRelease(getValueAt(nativeEvent.actionName === 'increment' ? distance : -distance));
+    const next = getValueAt(nativeEvent.actionName === 'increment' ? distance : -distance);
+    onChange?.(next);
+    onRelease?.(next);
   };
   return (
     <View
@@ -76,8 +92,9 @@ export function ThumbSlider({
       style={styles.slider}
     >
       <View style={[styles.track, { backgroundColor: trackColor }]} />
+      <View style={[styles.filled, { backgroundColor: filledColor, width: `${share}%` }]} />
       <GestureDetector gesture={pan}>
-        <View style={[styles.touchArea, { left: `${((shown - minimum) / range) * 100}%` }]}>
+        <View style={[styles.touchArea, { left: `${share}%` }]}>
           <View style={[styles.thumb, { backgroundColor: thumbColor }]} />
         </View>
       </GestureDetector>

@@ -13,8 +13,12 @@ export interface ThumbSliderProps {
   step?: number;
   thumbColor: string;
   trackColor: string;
+  /** Of the part up to the thumb; by default as the rest. */
+  filledColor?: string;
+  /** Gets every value on the way. */
+  onChange?: (value: number) => void;
   /** Gets the value when the member lets go of the thumb. */
-  onRelease: (value: number) => void;
+  onRelease?: (value: number) => void;
 }
 
 /** A slider that moves only with its thumb, so that scrolling past it changes nothing. */
@@ -26,6 +30,8 @@ export function ThumbSlider({
   step,
   thumbColor,
   trackColor,
+  filledColor = trackColor,
+  onChange,
   onRelease,
 }: ThumbSliderProps) {
   return (
@@ -33,9 +39,10 @@ export function ThumbSlider({
       accessibilityLabel={label}
       maximumTrackTintColor={trackColor}
       maximumValue={maximum}
-      minimumTrackTintColor={trackColor}
+      minimumTrackTintColor={filledColor}
       minimumValue={minimum}
       onSlidingComplete={onRelease}
+      onValueChange={onChange}
       step={step}
       style={styles.slider}
       thumbTintColor={thumbColor}

@@ -45,7 +45,7 @@ export function createCardSelectorStore({ onCardSelected, selectedCardId }: Opti
           : this.cards.find(({ id }) => id === this.currentCardId);
       },
       get currentCardTitle(): string | undefined {
-        return this.currentCard && describeCard(this.currentCard);
+        return this.currentCard && !this.isGiftCards() ? describeCard(this.currentCard) : undefined;
       },
       isGiftCards(): boolean {
         return this.currentCardId === GIFTSCARD.id;

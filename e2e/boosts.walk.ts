@@ -1,0 +1,35 @@
+import { openApp } from './openApp';
+import { submitLogin } from './submitLogin';
+
+it('boosts a post of one’s own in steps, and pays once', async () => {
+  const { page, sandbox } = await openApp();
+  const { guid } = sandbox.state.members.lookUp('ada')!;
+  sandbox.state.cards.add(guid, 'visa');
+  const before = sandbox.state.boosts.of(guid).length;
+  await submitLogin(page);
+  await page.getByTestId('ComposeButton').waitFor();
+  await page.goto('/ada');
+  await page.getByRole('button', { name: 'Boost' }).first().click();
+
+  const next = page.getByRole('button', { name: 'Next' });
+  await page.getByRole('radio', { name: /Get more clicks/ }).click();
+  await next.click();
+  await page.getByPlaceholder('Add website link').fill('https://example.com/bread');
+  await next.last().click();
+  await page.getByRole('radio', { name: /Controversial/ }).click();
+  await next.last().click();
+  await page.getByText('$10 over 1 days').waitFor();
+  await next.last().click();
+  await page.getByText(/VISA ending in 4242/).waitFor();
+  await page.getByRole('button', { name: 'Boost Post' }).dblclick();
+  await page.getByText('Boost created successfully').waitFor();
+
+  const boosts = sandbox.state.boosts.of(guid);
+  expect(boosts).toHaveLength(before + 1);
+  expect(boosts[0]).toMatchObject({
+    goal: 4,
+    goal_button_url: 'https://example.com/bread',
+    target_suitability: 2,
+    payment_amount: 10,
+  });
+});
