@@ -5,7 +5,7 @@ import { SlowPhone } from './SlowPhone';
 const LISTS = { OffsetList: 'LongOffsetList', 'sticky list': 'LongStickyList' };
 const POST = '[data-testid=post]';
 
-/** How smoothly thousands of posts scroll, from the second screenful to the last. */
+/** How smoothly a thousand posts scroll, from the second screenful to the last. */
 export async function measureLists(showcase: string): Promise<Record<string, string>> {
   const sandbox = await createSandbox({ website: showcase });
   const figures = {};

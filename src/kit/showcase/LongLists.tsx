@@ -12,7 +12,7 @@ import type { SamplePostRecord } from './samplePosts';
 const renderPost: ListRenderItem<SamplePostRecord> = ({ item }) => <SamplePost {...item} />;
 const posts = { endpointData: 'posts', fetchEndpoint: 'posts', renderItem: renderPost };
 
-/** Thousands of posts that the list reads page by page. */
+/** A thousand posts that the list reads page by page. */
 export function LongOffsetList() {
   return (
     <Column background="primary">

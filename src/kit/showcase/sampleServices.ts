@@ -6,7 +6,7 @@ import { picture } from './picture';
 import { createSamplePost } from './samplePosts';
 
 /** How many posts the list at the path "posts" has. */
-const POSTS = 5000;
+const POSTS = 1000;
 
 export const sampleMember = UserModel.create({
   guid: '1',

@@ -1,3 +1,5 @@
+import { render, screen } from '@testing-library/react-native';
+
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import '@/registerServices';
 import { GroupModel } from '@/models/entities/GroupModel';
@@ -7,6 +9,7 @@ import { screens } from '../../../testing/signIn';
 import type { Audience } from '../store/Audience';
 import { type ComposeStore, createComposeStore } from '../store/createComposeStore';
 import { chooseAudience } from './chooseAudience';
+import { ComposeAudienceSelector } from './ComposeAudienceSelector';
 import { confirmZuroTerms } from './confirmZuroTerms';
 
 jest.mock('./confirmZuroTerms');
@@ -44,22 +47,23 @@ const read = ({ audience, group, paywalled, wire_threshold }: ComposeStore) => (
 });
 
 test.each(types.flatMap((first) => types.map((second) => [second, first] as const)))(
-  'a post is for %s alone, after it was for %s',
+  'a post is for %s alone and says so, after it was for %s',
   async (second, first) => {
     const store = createComposeStore();
     await chooseAudience(store, choices[first]());
     await chooseAudience(store, choices[second]());
-    const isGroup = second === 'group';
-    const tiers = {
-      zuro: sandbox.network.zuro.support_tier_urn,
-      membership: sandbox.state.tiers.of(guid())[0]!.urn,
-    };
+    const tier = sandbox.state.tiers.of(guid())[0]!;
+    const group = sandbox.state.groups.of(guid())[0]!;
+    const tiers = { zuro: sandbox.network.zuro.support_tier_urn, membership: tier.urn };
     expect(read(store)).toEqual({
       audience: second,
-      group: isGroup ? sandbox.state.groups.of(guid())[0]!.guid : undefined,
+      group: second === 'group' ? group.guid : undefined,
       paywalled: second in tiers,
       tier: tiers[second as keyof typeof tiers],
     });
+    render(<ComposeAudienceSelector store={store} />);
+    const labels = { public: 'Public', zuro: 'Velms+', membership: tier.name, group: group.name };
+    screen.getByRole('button', { name: labels[second] });
   },
 );
 
