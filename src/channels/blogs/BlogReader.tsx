@@ -29,6 +29,8 @@ const styles = themedStyleSheet({
   owner: ['bgPrimaryBackground'],
   date: [{ fontSize: 11, color: '#888' }],
   body: [{ minHeight: 150, paddingHorizontal: 15, paddingBottom: 15 }],
+  // Its text is white, for lying on a picture.
+  lock: [{ backgroundColor: 'rgba(0, 0, 0, 0.55)' }],
   license: ['rowJustifyStart', 'alignCenter', { margin: 12, gap: 6 }],
   licenseText: ['fontXS', 'colorSecondaryText'],
   toolbar: ['bgPrimaryBackground'],
@@ -86,7 +88,7 @@ export const BlogReader = observer(function BlogReader({
               onLinkPress={(url) => resolve('openURL').open(url)}
             />
           ) : paywall && !isLoading ? (
-            <LockOverlay entity={blog} />
+            <LockOverlay containerStyle={styles.lock} entity={blog} />
           ) : (
             isLoading && <CenteredLoading />
           )}

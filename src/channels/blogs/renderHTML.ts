@@ -57,7 +57,7 @@ function getStyles(): string {
       background: ${styles.getColor('PrimaryBackground')}; color: ${primary};
       overflow-wrap: break-word;
     }
-    body { display: flow-root; overflow-y: hidden; }
+    body { position: relative; display: flow-root; overflow-y: hidden; }
     ::-webkit-scrollbar { width: 0; background: transparent; }
     br, p, ul, ol, h1, h2, h3, h4, h5 {
       font-family: Roboto, Helvetica, Arial, sans-serif;
