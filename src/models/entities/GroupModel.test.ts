@@ -49,6 +49,23 @@ test('joining and leaving a public group shows at once and is announced', async 
   expect([joined.mock.calls, left.mock.calls]).toEqual([[[group]], [[group]]]);
 });
 
+test('every model of the group shows what the viewer has made of it since it was read', async () => {
+  const group = await fetchGroup(2);
+  const listed = GroupModel.create({ guid: group.guid });
+  await group.join();
+  expect(listed.isMember).toBe(true);
+  const isRepaired = sandbox.faults.add({ path: 'api/v1/groups/membership/*', status: 500 });
+  const refused = group.leave();
+  expect(listed.isMember).toBe(false);
+  await refused;
+  expect(listed.isMember).toBe(true);
+  isRepaired();
+
+  sandbox.state.groups.leave(ada, group.guid);
+  listed.update(await listed.fetchRecord());
+  expect([listed.isMember, group.isMember]).toEqual([false, true]);
+});
+
 test('a private group is asked, and can be asked no more', async () => {
   const group = await fetchGroup(0);
   await group.join();

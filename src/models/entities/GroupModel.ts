@@ -1,10 +1,11 @@
 import { mapValues } from 'es-toolkit/object/mapValues';
-import { runInAction } from 'mobx';
+import { observable, runInAction } from 'mobx';
 
 import { GOOGLE_PLAY_STORE, VELMS_CDN_URI } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { deliver } from '@/network/changes/deliver';
 import { path } from '@/network/rest/path';
+import { perAccount } from '@/network/sessions/accountBoundary';
 import { BaseModel } from './BaseModel';
 import { boostsShown } from './changeables';
 import { observeFields } from './observeFields';
@@ -19,7 +20,13 @@ export enum GroupAccessType {
   PUBLIC = 2,
 }
 
-type MembershipFlags = Partial<Pick<GroupModel, 'is:member' | 'is:awaiting' | 'is:invited'>>;
+type MembershipFlag = 'is:member' | 'is:awaiting' | 'is:invited';
+type MembershipFlags = Partial<Record<MembershipFlag, boolean>>;
+
+/** What the viewer has changed, by flag and group, since several models may stand for one group. */
+const getChanges = perAccount(() =>
+  observable.map<string, { isSet: boolean; time: number }>({}, { deep: false }),
+);
 
 export class GroupModel extends BaseModel {
   /** For lists and cards. */
@@ -57,15 +64,15 @@ export class GroupModel extends BaseModel {
   }
 
   get isMember(): boolean {
-    return Boolean(this['is:member']);
+    return this.getFlag('is:member');
   }
 
   get isAwaiting(): boolean {
-    return Boolean(this['is:awaiting']);
+    return this.getFlag('is:awaiting');
   }
 
   get isInvited(): boolean {
-    return Boolean(this['is:invited']);
+    return this.getFlag('is:invited');
   }
 
   get isBanned(): boolean {
@@ -156,7 +163,14 @@ export class GroupModel extends BaseModel {
     flags: MembershipFlags,
     send: () => Promise<unknown>,
   ): Promise<boolean> {
-    const show = (shown: MembershipFlags) => runInAction(() => Object.assign(this, shown));
+    const changes = getChanges();
+    const show = (shown: MembershipFlags) =>
+      runInAction(() => {
+        Object.assign(this, shown);
+        for (const [flag, isSet] of Object.entries(shown)) {
+          changes.set(flag + this.guid, { isSet, time: Date.now() });
+        }
+      });
     show(flags);
     try {
       await deliver(send, () => this.findMembership(flags));
@@ -170,6 +184,11 @@ export class GroupModel extends BaseModel {
       show(mapValues(flags, (isSet) => !isSet));
       return false;
     }
+  }
+
+  private getFlag(flag: MembershipFlag): boolean {
+    const change = getChanges().get(flag + this.guid);
+    return Boolean(change && change.time >= this._readAt ? change.isSet : this[flag]);
   }
 
   private async findMembership(flags: MembershipFlags): Promise<EntityRecord | undefined> {

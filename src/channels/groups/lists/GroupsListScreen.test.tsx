@@ -38,6 +38,10 @@ test('the first of the groups that the member manages stand above all that they 
   await waitFor(() => expect(screen.getAllByText(/^Club/)).toHaveLength(3 + 5));
   fireEvent.press(screen.getByText('See more'));
   expect(screens.navigate).toHaveBeenCalledWith('GroupsManage');
+
+  // Whoever leaves a group has left it in both lists.
+  fireEvent.press(screen.getAllByText('Leave')[0]!);
+  await waitFor(() => expect(screen.getAllByText('Leave')).toHaveLength(2 + 4));
 });
 
 test('a member of no group gets suggestions, and their group once they have joined one', async () => {

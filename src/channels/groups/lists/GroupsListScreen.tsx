@@ -18,11 +18,10 @@ import { AnimatedHeight } from '@/kit/status/AnimatedHeight';
 import { Topbar } from '@/kit/topbar/Topbar';
 import { H3 } from '@/kit/typography/texts';
 import { GroupModel } from '@/models/entities/GroupModel';
-import type { EntityRecord } from '@/models/entities/records';
 
 import { GroupMemberships } from './GroupMemberships';
 import { GroupsEmpty } from './GroupsEmpty';
-import { renderGroup } from './renderGroup';
+import { OWN_GROUPS } from './ownGroups';
 
 const styles = themedStyleSheet({ empty: ['borderTopHair', 'bcolorPrimaryBorder'] });
 
@@ -31,7 +30,7 @@ export default function GroupsListScreen({ navigation, route }: RouteScreenProps
   const title = serviceLocator.i18n.t('discovery.filters.groups');
   const list = useRef<OffsetListHandle>(null);
   const [hadGroups, setHadGroups] = useState(false);
-  const noticeGroups = useCallback((rows: EntityRecord[]) => {
+  const noticeGroups = useCallback((rows: GroupModel[]) => {
     if (rows.length > 0) setHadGroups(true);
   }, []);
   return (
@@ -43,12 +42,10 @@ export default function GroupsListScreen({ navigation, route }: RouteScreenProps
       )}
       <OffsetList
         ref={list}
+        {...OWN_GROUPS}
         ListEmptyComponent={<NoGroups onJoined={() => list.current?.refreshList()} />}
-        endpointData="groups"
-        fetchEndpoint="api/v1/groups/member"
         header={<Header hasGroups={hadGroups} />}
         onListUpdate={noticeGroups}
-        renderItem={renderGroup}
       />
       <OnboardingOverlay type="groups_memberships" />
     </Screen>
