@@ -16,6 +16,7 @@ import { ChatImage } from './ChatImage';
 import { isOwnMessage } from './isOwnMessage';
 import { MarkdownText } from './MarkdownText';
 import { RichEmbed } from './RichEmbed';
+import { Touchable } from './Touchable';
 
 const TIME_HEIGHT = 18;
 
@@ -73,12 +74,12 @@ export const Message = memo(function Message({
     >
       {!isOwn && (
         <View style={[styles.avatar, isTimeShown && styles.raised]}>
-          <Avatar
+          <Touchable
             accessibilityLabel={sender.name}
             onPress={() => navigation.push('Channel', { guid: sender.guid })}
-            size="tiny"
-            source={{ uri: sender.iconUrl }}
-          />
+          >
+            <Avatar size="tiny" source={{ uri: sender.iconUrl }} />
+          </Touchable>
         </View>
       )}
       <View style={[styles.column, isOwn && styles.ownColumn, { maxWidth }]}>

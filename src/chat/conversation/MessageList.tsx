@@ -96,6 +96,7 @@ function Conversation({ roomGuid, isRequest }: MessageListProps) {
           contentContainerStyle={styles.content}
           data={messages}
           initialNumToRender={12}
+          maxToRenderPerBatch={4}
           inverted
           keyboardShouldPersistTaps="handled"
           keyExtractor={getKey}
