@@ -22,11 +22,13 @@ import { MediaLibrary } from './state/MediaLibrary';
 import { Members } from './state/Members';
 import { Memberships } from './state/Memberships';
 import { Notifications } from './state/Notifications';
+import { PayoutAccounts } from './state/PayoutAccounts';
 import { PerMember } from './state/PerMember';
 import { Posts } from './state/Posts';
 import { RssFeeds } from './state/RssFeeds';
 import { Supervelms } from './state/Supervelms';
 import { SupportTiers } from './state/SupportTiers';
+import { TokenLedger } from './state/TokenLedger';
 import { Wires } from './state/Wires';
 
 /** What happened, for the sockets to pass on. */
@@ -55,6 +57,8 @@ export class SandboxState {
   readonly supervelms = new Supervelms(this);
   readonly tiers = new SupportTiers(this);
   readonly wires = new Wires(this);
+  readonly tokenLedger = new TokenLedger(this);
+  readonly payoutAccounts = new PayoutAccounts();
   readonly cards = new Cards(this);
   readonly giftCards = new GiftCards(this);
   readonly memberships = new Memberships(this);
@@ -80,6 +84,8 @@ export class SandboxState {
     ['terms', { defaultContent: '### Terms of service\n\nBe kind to the sample members.' }],
     ['community_guidelines', {}],
   ]);
+  /** Where a member receives Bitcoin. */
+  readonly btcAddresses = new Map<Guid, string>();
   readonly onboarding = new Map<Guid, { started: Seconds; completed: Seconds | null }>();
 
   private lastGuid = 160_000_000_000_000_000n;

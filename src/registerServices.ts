@@ -8,6 +8,7 @@ import { registerFrameServices } from './frame/registerFrameServices';
 import { registerMediaServices } from './media/registerMediaServices';
 import { registerModelServices } from './models/registerModelServices';
 import { registerNetworkServices } from './network/registerNetworkServices';
+import { registerWalletServices } from './wallet/registerWalletServices';
 
 // Loading this module makes every service available; none is built before it is first used.
 registerFoundationServices(serviceLocator);
@@ -19,3 +20,4 @@ registerFeedsServices(serviceLocator);
 registerComposerServices();
 registerChatServices(serviceLocator);
 registerBoostsServices();
+registerWalletServices();

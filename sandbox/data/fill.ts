@@ -7,6 +7,7 @@ import { addGeneratedPosts } from './generatedPosts';
 import { addGroups } from './groups';
 import { addMembers, addSubscriptions } from './members';
 import { addNotifications } from './notifications';
+import { addPayments } from './payments';
 import { addGroupPosts, addPosts } from './posts';
 import { SampleNetwork } from './SampleNetwork';
 import { addSupervelms } from './supervelms';
@@ -32,4 +33,5 @@ export function fill(state: SandboxState, { posts = 0 }: SampleOptions): void {
   addNotifications(network);
   addGroupPosts(network);
   addCredits(state);
+  addPayments(network);
 }

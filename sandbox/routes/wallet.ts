@@ -4,11 +4,11 @@ import type { FastifyInstance } from 'fastify';
 import { z } from 'zod';
 
 import type { Guid } from '../data/records';
-import { optionalText, pageOf, seconds } from '../pages';
+import { optionalText, pageAfter, seconds } from '../pages';
 import type { Presenter } from '../Presenter';
 import type { SandboxState } from '../state';
 import { Refusal } from '../state/Refusal';
-import type { Wire } from '../state/Wires';
+import { toBaseUnits, type TokenMovement } from '../state/TokenLedger';
 import { MAILED_CODE } from './auth';
 import type { ByGuid } from './byGuid';
 
@@ -18,16 +18,13 @@ const range = z.object({
   contract: optionalText,
 });
 
-const contractOf = ({ contract }: Wire) => contract ?? 'offchain:wire';
-
-/** Tokens travel in the smallest unit, as a text because a number can't hold them. */
-const toBaseUnits = (tokens: number) => `${BigInt(Math.round(tokens * 1e6)) * 10n ** 12n}`;
+const DAY = 86_400;
 
 export function addWalletRoutes(app: FastifyInstance, state: SandboxState): void {
-  const { wires } = state;
+  const { tokenLedger } = state;
 
   app.get('/api/v2/blockchain/wallet/balance', ({ viewer }) => {
-    const balance = toBaseUnits(wires.tokens(viewer.guid));
+    const balance = toBaseUnits(tokenLedger.balance(viewer.guid));
     return {
       addresses: [
         { address: 'offchain', label: 'Off-chain', balance },
@@ -38,52 +35,115 @@ export function addWalletRoutes(app: FastifyInstance, state: SandboxState): void
       boostCap: toBaseUnits(10_000),
     };
   });
-  app.get('/api/v1/wallet/count', ({ viewer }) => ({ count: wires.tokens(viewer.guid) }));
+  app.get('/api/v1/wallet/count', ({ viewer }) => ({ count: tokenLedger.balance(viewer.guid) }));
+  app.get('/api/v3/blockchain/unique-onchain', ({ viewer }) => ({
+    address: viewer.eth_wallet,
+    unique: viewer.eth_wallet !== '',
+  }));
 
   app.get('/api/v1/wallet/transactions', ({ viewer, present, query }) =>
-    ledgerPage(present, viewer.guid, tokenWires(viewer.guid), query),
+    ledgerPage(present, tokenLedger.of(viewer.guid), query),
   );
   app.get('/api/v2/blockchain/transactions/ledger', ({ viewer, present, query }) => {
-    const { from, to, contract } = range.parse(query);
-    const wanted = tokenWires(viewer.guid).filter(
-      (wire) =>
-        (!contract || contract === contractOf(wire)) &&
-        wire.time_created >= from &&
-        wire.time_created <= to,
-    );
-    return ledgerPage(present, viewer.guid, wanted, query);
+    const { from, to, contract: wanted } = range.parse(query);
+    const movements = tokenLedger
+      .of(viewer.guid)
+      .filter(
+        ({ contract, time_created }) =>
+          (!wanted || contract === wanted) && time_created >= from && time_created <= to,
+      );
+    return ledgerPage(present, movements, query);
   });
 
-  function tokenWires(member: Guid): Wire[] {
-    return wires.of(member).filter(({ method }) => method === 'offchain');
-  }
-
-  function ledgerPage(present: Presenter, viewer: Guid, all: Wire[], query: unknown) {
-    const { items, next } = pageOf(all, query);
-    const user = (guid: Guid) => present.user(state.members.get(guid));
+  function ledgerPage(present: Presenter, all: TokenMovement[], query: unknown) {
+    const { items, next } = pageAfter(all, query);
+    const user = (guid?: Guid) => guid && present.user(state.members.get(guid));
     return {
-      transactions: items.map((wire) => {
-        const { guid, sender_guid, receiver_guid, amount, time_created } = wire;
-        return {
+      transactions: items.map(
+        ({ guid, contract, amount, time_created, reward_type, sender_guid, receiver_guid }) => ({
           tx: guid,
-          contract: contractOf(wire),
-          amount: toBaseUnits(sender_guid === viewer ? -amount : amount),
+          contract,
+          amount: toBaseUnits(amount),
           timestamp: time_created,
           failed: false,
+          reward_type,
           sender: user(sender_guid),
           receiver: user(receiver_guid),
-        };
-      }),
+        }),
+      ),
       'load-next': next,
     };
   }
 
   app.get('/api/v3/referrals/metrics', () => ({ amount_usd: 0 }));
 
+  addRewards(app, state);
   addContributions(app, state);
   addPhoneCheck(app, state);
   addPayments(app, state);
+  addPayouts(app, state);
   addCards(app, state);
+}
+
+/** What the network gave a member for a day, and what a month brought in. */
+function addRewards(app: FastifyInstance, { tokenLedger, wires }: SandboxState): void {
+  app.get('/api/v3/rewards/', ({ viewer, query }) => {
+    const [year, month, day] = z
+      .object({ date: z.string().regex(/^\d{4}-\d{1,2}-\d{1,2}$/) })
+      .parse(query)
+      .date.split('-')
+      .map(Number) as [number, number, number];
+    const start = Date.UTC(year, month - 1, day) / 1000;
+    const isThen = ({ time_created }: { time_created: number }) =>
+      time_created >= start && time_created < start + DAY;
+    const rewards = tokenLedger.rewardsOf(viewer.guid).filter(isThen);
+    const sumOf = (all: { amount: number }[]) =>
+      Number(all.reduce((sum, { amount }) => sum + amount, 0).toFixed(6));
+    const category = (reward_type: string) => {
+      const amount = sumOf(rewards.filter(({ type }) => type === reward_type));
+      return {
+        reward_type,
+        score: amount * 10,
+        multiplier: 1,
+        share_pct: amount / 1000,
+        token_amount: String(amount),
+        global_summary: { score: 10_000, token_amount: '1000' },
+      };
+    };
+    return {
+      total: { daily: String(sumOf(rewards)) },
+      engagement: category('engagement'),
+      holding: category('holding'),
+      liquidity: category('liquidity'),
+    };
+  });
+
+  app.get('/api/v3/blockchain/liquidity-positions', () => {
+    const nothing = { USD: '0' };
+    return {
+      provided_liquidity: nothing,
+      current_liquidity: nothing,
+      yield_liquidity: nothing,
+    };
+  });
+
+  app.get('/api/v3/monetization/earnings/overview', ({ viewer, query }) => {
+    const { from, to } = range.parse(query);
+    const received = wires
+      .of(viewer.guid)
+      .filter(
+        ({ receiver_guid, time_created }) =>
+          receiver_guid === viewer.guid && time_created >= from && time_created < to,
+      );
+    const sumOf = (wanted: 'usd' | 'offchain') =>
+      received.reduce((sum, { method, amount }) => sum + (method === wanted ? amount : 0), 0);
+    const tips = {
+      id: 'wire',
+      amount_usd: sumOf('usd'),
+      amount_tokens: toBaseUnits(sumOf('offchain')),
+    };
+    return { earnings: [{ ...tips, items: [{ ...tips, id: 'wire-all' }] }] };
+  });
 }
 
 /** A day earns points by what others did with the member's posts. */
@@ -168,6 +228,38 @@ function addPayments(app: FastifyInstance, { wires, members }: SandboxState): vo
   }));
   app.delete('/api/v2/pro', ({ viewer }) => {
     viewer.pro = false;
+    return {};
+  });
+}
+
+/** Where a member's dollars and Bitcoins go. */
+function addPayouts(app: FastifyInstance, { payoutAccounts, btcAddresses }: SandboxState): void {
+  const url = '/api/v2/payments/stripe/connect';
+  app.get(url, ({ viewer }) => ({ account: payoutAccounts.get(viewer.guid) }));
+  app.delete(url, ({ viewer }) => {
+    payoutAccounts.close(viewer.guid);
+    return {};
+  });
+  app.put('/api/v2/wallet/usd/account', ({ viewer, body }) => {
+    const form = z.looseObject({ country: z.string().length(2) }).parse(body);
+    return { account: payoutAccounts.open(viewer.guid, form) };
+  });
+  app.post(`${url}/bank`, ({ viewer, body }) => {
+    const { country, accountNumber } = z
+      .object({ country: z.string().length(2), accountNumber: z.string().min(4) })
+      .parse(body);
+    const bankAccount = { country, last4: accountNumber.slice(-4) };
+    Object.assign(payoutAccounts.get(viewer.guid), { bankAccount });
+    return {};
+  });
+
+  const btcUrl = '/api/v2/wallet/btc/address';
+  app.get(btcUrl, ({ viewer }) => ({ address: btcAddresses.get(viewer.guid) ?? '' }));
+  app.post(btcUrl, ({ viewer, body }) => {
+    const { address } = z
+      .object({ address: z.string().regex(/^\w{26,62}$/, 'The address is invalid') })
+      .parse(body);
+    btcAddresses.set(viewer.guid, address);
     return {};
   });
 }

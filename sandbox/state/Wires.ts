@@ -3,6 +3,7 @@ import type { Activity, Guid, Seconds } from '../data/records';
 import type { SandboxState } from '../state';
 import { Refusal } from './Refusal';
 import { Table } from './Table';
+import { toBaseUnits } from './TokenLedger';
 
 /** A payment from one member to another. */
 export interface Wire {
@@ -19,8 +20,6 @@ export interface Wire {
   time_created: Seconds;
 }
 
-const OPENING_TOKENS = 100;
-
 export class Wires extends Table<Wire> {
   constructor(private readonly state: SandboxState) {
     super('Payment');
@@ -33,19 +32,10 @@ export class Wires extends Table<Wire> {
       .reverse();
   }
 
-  tokens(member: Guid): number {
-    return this.of(member)
-      .filter(({ method }) => method === 'offchain')
-      .reduce(
-        (sum, { sender_guid, amount }) => sum + (sender_guid === member ? -amount : amount),
-        OPENING_TOKENS,
-      );
-  }
-
   send(sender: Guid, receiver: Guid, fields: Pick<Wire, 'method' | 'amount' | 'recurring'>): Wire {
     this.state.members.get(receiver);
     if (sender === receiver) throw new Refusal(400, 'You can not pay yourself');
-    if (fields.method === 'offchain' && fields.amount > this.tokens(sender)) {
+    if (fields.method === 'offchain' && fields.amount > this.state.tokenLedger.balance(sender)) {
       throw new Refusal(400, 'You have insufficient tokens');
     }
     const wire = this.add({
@@ -71,7 +61,8 @@ export class Wires extends Table<Wire> {
 
   /** Tokens that a member pays to the network for a boost. */
   spend(sender: Guid, amount: number): void {
-    if (amount > this.tokens(sender)) throw new Refusal(400, 'You have insufficient tokens');
+    if (amount > this.state.tokenLedger.balance(sender))
+      throw new Refusal(400, 'You have insufficient tokens');
     this.add({
       guid: this.state.newGuid(),
       sender_guid: sender,
@@ -113,9 +104,4 @@ export class Wires extends Table<Wire> {
     const amounts = paid.filter((wire) => wire.method === method).map(({ amount }) => amount);
     return amounts.reduce((sum, amount) => sum + amount, 0) >= threshold.min;
   }
-}
-
-/** Tokens are counted in their smallest unit, of which 10^18 make one. */
-function toBaseUnits(tokens: number): string {
-  return String(BigInt(Math.round(tokens * 1e6)) * 10n ** 12n);
 }

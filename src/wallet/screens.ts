@@ -3,6 +3,8 @@ import type { ScreenLoaders } from '@/frame/navigation/screens';
 declare module '@/frame/navigation/routes' {
   interface Screens {
     Wallet: { currency?: string; section?: string } | undefined;
+    /** In seconds since 1970. */
+    CreditTransactions: { guid: string; expiresAt: number };
     WalletWithdrawal: undefined;
     EarnModal: undefined;
     ReceiverAddressScreen: { walletStore: object };
@@ -14,4 +16,6 @@ declare module '@/frame/navigation/routes' {
   }
 }
 
-export const walletScreens: ScreenLoaders = {};
+export const walletScreens: ScreenLoaders = {
+  Wallet: () => import('./WalletStack'),
+};

@@ -12,7 +12,6 @@ export type ScreenName =
   | 'MandatoryOnboardingStack'
   | 'NotificationsScreen'
   | 'TabletDrawer'
-  | 'WalletScreen'
   | 'WebViewTab';
 
 /** The screens of a folder, each a module whose default export is the screen. */

@@ -92,7 +92,7 @@ export const SECTIONS: readonly Section[] = [
     },
   },
   { screen: 'SupervelmConsole', drawer: { route: 'Supervelm', icon: 'supervelm' } },
-  { screen: 'WalletScreen', drawer: { route: 'Wallet', icon: 'bank' } },
+  { screen: 'Wallet', drawer: { route: 'Wallet', icon: 'bank' } },
   {
     screen: 'AffiliateProgram',
     drawer: {

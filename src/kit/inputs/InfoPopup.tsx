@@ -1,108 +1,39 @@
-import { useRef, useState } from 'react';
-import { Pressable, useWindowDimensions, View } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 
 import { Glyph } from '../icons/Glyph';
-import { themedStyleSheet } from '../layout/themedStyleSheet';
-import { Overlay } from '../sheets/Overlay';
 import { MText } from '../typography/MText';
+import { usePopover } from './Popover';
 
-const WIDTH = 350;
-const HEIGHT = 100;
-const POINTER = 10;
-/** From the edges of the window. */
-const MARGIN = 8;
-const COLOR = '#4A90E2';
-
-const styles = themedStyleSheet({
-  layer: ['flexContainer'],
-  bubble: [
-    {
-      position: 'absolute',
-      minHeight: HEIGHT,
-      justifyContent: 'center',
-      padding: 12,
-      borderRadius: 10,
-      backgroundColor: COLOR,
-    },
-  ],
-  pointer: [
-    {
-      position: 'absolute',
-      width: POINTER * Math.SQRT2,
-      height: POINTER * Math.SQRT2,
-      transform: [{ rotate: '45deg' }],
-      backgroundColor: COLOR,
-    },
-  ],
-  text: [{ color: '#FFF', fontSize: 14, lineHeight: 20 }],
+const styles = StyleSheet.create({
+  bubble: { justifyContent: 'center', padding: 12 },
+  text: { color: '#FFF', fontSize: 14, lineHeight: 20 },
 });
-
-interface Anchor {
-  x: number;
-  top: number;
-  bottom: number;
-}
 
 /** An icon that shows and hides an explanation. */
 export function InfoPopup({ info }: { info: string }) {
-  const icon = useRef<View>(null);
-  const [anchor, setAnchor] = useState<Anchor>();
-  const show = () =>
-    icon.current?.measureInWindow((x, y, width, height) =>
-      setAnchor({ x: x + width / 2, top: y, bottom: y + height }),
-    );
+  const popover = usePopover();
   return (
     <>
       <Pressable
-        ref={icon}
+        ref={popover.anchor}
         accessibilityLabel={info}
         accessibilityRole="button"
-        aria-expanded={!!anchor}
+        aria-expanded={popover.isOpen}
         hitSlop={14}
-        onPress={show}
+        onPress={popover.open}
       >
         <Glyph color={serviceLocator.styles.getColor('Icon')} name="info" size={16} />
       </Pressable>
-      {anchor && <Bubble anchor={anchor} onClose={() => setAnchor(undefined)} text={info} />}
+      {popover.render({
+        backgroundColor: '#4A90E2',
+        children: <MText style={styles.text}>{info}</MText>,
+        closesOnPress: true,
+        height: 100,
+        style: styles.bubble,
+        width: 350,
+      })}
     </>
-  );
-}
-
-interface BubbleProps {
-  anchor: Anchor;
-  text: string;
-  onClose: () => void;
-}
-
-function Bubble({ anchor, text, onClose }: BubbleProps) {
-  const window = useWindowDimensions();
-  const width = Math.min(WIDTH, window.width - 2 * MARGIN);
-  const left = Math.min(Math.max(MARGIN, anchor.x - width / 2), window.width - width - MARGIN);
-  const isAbove = anchor.bottom + HEIGHT + POINTER + MARGIN > window.height;
-  const edge = isAbove
-    ? { bottom: window.height - anchor.top + POINTER }
-    : { top: anchor.bottom + POINTER };
-  return (
-    <Overlay onClose={onClose}>
-      <Pressable
-        accessibilityLabel={serviceLocator.i18n.t('close')}
-        accessibilityRole="button"
-        onPress={onClose}
-        style={styles.layer}
-      >
-        <View
-          style={[
-            styles.pointer,
-            { left: anchor.x - POINTER / Math.SQRT2 },
-            isAbove ? { bottom: edge.bottom! - 4 } : { top: edge.top! - 4 },
-          ]}
-        />
-        <View style={[styles.bubble, edge, { left, width }]}>
-          <MText style={styles.text}>{text}</MText>
-        </View>
-      </Pressable>
-    </Overlay>
   );
 }

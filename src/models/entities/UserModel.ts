@@ -44,9 +44,10 @@ export class UserModel extends BaseModel {
   verified = false;
   founder = false;
   rewards = false;
-  /** Can be paid in money. */
   /** How the channel takes dollars, if it does. */
-  merchant?: { service: string } | false;
+  merchant?: { id?: string; service: string } | false;
+  /** Ways to earn money that the member takes part in. */
+  programs?: string[];
   banned?: 'yes' | 'no';
   last_accepted_tos = 0;
   subscriptions_count = 0;

@@ -8,6 +8,8 @@ import { listPage, type ListPage, type ListReply } from './listPage';
 type BaseUnits = string;
 
 export interface LedgerEntry {
+  /** Its own mark, if it has one. */
+  tx?: string;
   /** The kind of transaction, such as "offchain:reward". */
   contract: string;
   /** Below 0 for what the member has spent. */
@@ -58,7 +60,12 @@ export class WalletService {
 
   getBalances(): Promise<{
     balance: BaseUnits;
-    addresses: { address: string; label: string; balance: BaseUnits }[];
+    addresses: {
+      address: string;
+      label: string;
+      balance: BaseUnits;
+      ether_balance?: BaseUnits;
+    }[];
   }> {
     return this.api.get('api/v2/blockchain/wallet/balance');
   }

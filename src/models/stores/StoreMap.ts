@@ -3,6 +3,7 @@ import type { NotificationsStore } from '@/chat/notifications/createNotification
 import type { DiscoveryV2Store } from '@/feeds/discovery/DiscoveryV2Store';
 import type { PortraitStore } from '@/feeds/portrait/createPortraitStore';
 import type { SearchResultStore } from '@/feeds/search/createSearchResultStore';
+import type { WalletStore } from '@/wallet/createWalletStore';
 
 import type { DismissalStore } from './DismissalStore';
 import type { HashtagStore } from './HashtagStore';
@@ -25,10 +26,7 @@ export interface LegacyStores {
   velmsZuroV2Store: DiscoveryV2Store;
 }
 
-/**
- * The stores that `useStores` gives, each made observable from what its factory returns. One that is
- * still to be built is missing, and stands here as the least that others need of it.
- */
+/** The stores that `useStores` gives, each made observable from what its factory returns. */
 export interface AppStores {
   /** The moments of the channels that the member follows. */
   portrait: PortraitStore;
@@ -38,5 +36,6 @@ export interface AppStores {
   notifications: NotificationsStore;
   /** The network's separate chat app. */
   chat: ChatStore;
-  wallet?: { loadPrices(): unknown; getTokenAccounts(): Promise<unknown> };
+  /** The member's money. */
+  wallet: WalletStore;
 }

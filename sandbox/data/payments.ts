@@ -1,0 +1,58 @@
+import { NETWORK_CHANNELS } from './network';
+import type { SampleNetwork } from './SampleNetwork';
+
+const DAY = 86_400;
+/** Of the ways to pay for a boost. */
+const TOKENS = 2;
+const REWARDED_DAYS = 45;
+
+/** The oldest first. */
+const tips: [from: string, to: string, tokens: number, daysAgo: number][] = [
+  ['ada', 'hana', 12, 33],
+  ['linus', 'ada', 5.4321, 9],
+  ['ada', 'kofi', 0.000125, 6],
+  ['kofi', 'ada', 10, 1.4],
+  ['ada', 'mateo', 1.75, 1.1],
+  ['hana', 'ada', 2.5, 0.1],
+];
+
+/** What moved tokens before the first look into the wallet. */
+export function addPayments(network: SampleNetwork): void {
+  const { state, random } = network;
+  const now = state.now();
+  const today = now - (now % DAY);
+  for (let day = REWARDED_DAYS; day > 0; day--) {
+    state.tokenLedger.add({
+      guid: state.newGuid(),
+      member_guid: network.member('ada'),
+      type: 'engagement',
+      amount: random.below(2_000_000) / 1e6,
+      time_created: today - (day - 1) * DAY,
+    });
+  }
+  for (const [from, to, amount, days] of tips) {
+    state.wires.add({
+      guid: state.newGuid(),
+      sender_guid: network.member(from),
+      receiver_guid: network.member(to),
+      method: 'offchain',
+      amount,
+      recurring: false,
+      time_created: now - Math.round(days * DAY),
+    });
+  }
+  for (const boost of state.boosts
+    .all()
+    .filter(({ payment_method }) => payment_method === TOKENS)) {
+    state.wires.add({
+      guid: state.newGuid(),
+      sender_guid: boost.owner_guid,
+      receiver_guid: NETWORK_CHANNELS.zuro,
+      method: 'offchain',
+      contract: 'offchain:boost',
+      amount: boost.payment_amount,
+      recurring: false,
+      time_created: boost.created_timestamp,
+    });
+  }
+}

@@ -1,0 +1,83 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import {
+  createContext,
+  type ReactElement,
+  useCallback,
+  useContext,
+  useEffect,
+  useState,
+} from 'react';
+
+import { IS_IPAD } from '@/foundation/config/constants';
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { OnboardingOverlay } from '@/frame/explainer/OnboardingOverlay';
+import type { RouteParams, RouteScreenProps } from '@/frame/navigation/routes';
+import { CenteredLoading } from '@/kit/screens/CenteredLoading';
+import { Screen } from '@/kit/screens/Screen';
+import { ScreenHeader } from '@/kit/screens/ScreenHeader';
+import { ErrorLoading } from '@/kit/status/ErrorLoading';
+import { type TopbarTab, TopbarTabbar } from '@/kit/topbar/TopbarTabbar';
+import { useStores } from '@/models/stores/useStores';
+import { createTokensTabStore } from './createTokensTabStore';
+import { createUsdTabStore } from './createUsdTabStore';
+import type { WalletCurrency } from './createWalletStore';
+import { openSection } from './openSection';
+import { TokensTab } from './tokens/TokensTab';
+
+/** Where in the wallet somebody wants to go: a new object each time. */
+export const WalletTarget = createContext<RouteParams['Wallet']>(undefined);
+
+interface WalletTab extends TopbarTab<WalletCurrency> {
+  content: ReactElement;
+}
+
+/** The member's money: a tab for each kind. */
+export const WalletScreen = observer(function WalletScreen({
+  navigation,
+}: RouteScreenProps<'Wallet'>) {
+  const { i18n } = serviceLocator;
+  const { wallet } = useStores();
+  const target = useContext(WalletTarget);
+  const [tokensTab] = useState(() => createTokensTabStore(wallet));
+  const [usdTab] = useState(createUsdTabStore);
+
+  useEffect(() => {
+    void wallet.loadWallet();
+    openSection(target, { wallet, tokensTab, usdTab });
+  }, [target, wallet, tokensTab, usdTab]);
+
+  const { rewardsSelectedDate, earningsSelectedDate } = tokensTab;
+  useFocusEffect(
+    useCallback(() => {
+      void tokensTab.loadRewards(rewardsSelectedDate);
+      void tokensTab.loadLiquidityPositions();
+      void tokensTab.loadEarnings(earningsSelectedDate);
+    }, [tokensTab, rewardsSelectedDate, earningsSelectedDate]),
+  );
+
+  const tabs: WalletTab[] = [
+    {
+      id: 'tokens',
+      title: i18n.t('tokens'),
+      content: <TokensTab navigation={navigation} store={tokensTab} walletStore={wallet} />,
+    },
+  ];
+  // The tab that was open last may have gone meanwhile.
+  const tab = tabs.find(({ id }) => id === wallet.currency) ?? tabs[0]!;
+
+  return (
+    <Screen safe>
+      <ScreenHeader back={!IS_IPAD} title={i18n.t('wallet.wallet')} />
+      <TopbarTabbar current={tab.id} onChange={(id) => wallet.setCurrent(id)} tabs={tabs} />
+      {wallet.wallet.loaded ? (
+        tab.content
+      ) : wallet.failed ? (
+        <ErrorLoading message={i18n.t('cantLoad')} tryAgain={() => void wallet.loadWallet()} />
+      ) : (
+        <CenteredLoading />
+      )}
+      <OnboardingOverlay disableLinks type="wallet_cash_earnings" />
+    </Screen>
+  );
+});

@@ -1,0 +1,86 @@
+import { FlashList } from '@shopify/flash-list';
+import { type ReactElement, useCallback, useMemo } from 'react';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import type { AppNavigation } from '@/frame/navigation/routes';
+import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
+import { createRefreshControl } from '@/kit/lists/createRefreshControl';
+import { CenteredLoading } from '@/kit/screens/CenteredLoading';
+import { ErrorLoading } from '@/kit/status/ErrorLoading';
+import { B1 } from '@/kit/typography/texts';
+import { Empty } from './Empty';
+import { Item } from './Item';
+import type { LedgerRow, LedgerSection } from './ledger';
+
+const styles = themedStyleSheet({
+  list: ['flexContainer', 'bgPrimaryBackground'],
+  content: ['paddingHorizontal4x', 'paddingTop3x', 'paddingBottom6x'],
+});
+
+interface LedgerListProps {
+  sections: LedgerSection[];
+  /** The server has told what there is. */
+  loaded: boolean;
+  failed: boolean;
+  refreshing: boolean;
+  onRefresh: () => void;
+  onEndReached?: () => void;
+  header?: ReactElement;
+  navigation: AppNavigation;
+  currency: string;
+}
+
+/** The movements of a ledger, under their days. */
+export function LedgerList({
+  sections,
+  loaded,
+  failed,
+  refreshing,
+  onRefresh,
+  onEndReached,
+  header,
+  navigation,
+  currency,
+}: LedgerListProps) {
+  const rows = useMemo(
+    () => sections.flatMap(({ title, data }): (string | LedgerRow)[] => [title, ...data]),
+    [sections],
+  );
+  const renderItem = useCallback(
+    ({ item }: { item: string | LedgerRow }) =>
+      typeof item === 'string' ? (
+        <B1 accessibilityRole="header" color="secondary" vertical="M">
+          {item}
+        </B1>
+      ) : (
+        <Item currency={currency} entity={item} navigation={navigation} />
+      ),
+    [currency, navigation],
+  );
+  return (
+    <FlashList
+      ListEmptyComponent={
+        failed ? (
+          <ErrorLoading message={serviceLocator.i18n.t('cantLoad')} tryAgain={onRefresh} />
+        ) : loaded ? (
+          <Empty />
+        ) : (
+          <CenteredLoading />
+        )
+      }
+      ListHeaderComponent={header}
+      contentContainerStyle={styles.content}
+      data={rows}
+      getItemType={getType}
+      keyExtractor={getKey}
+      onEndReached={onEndReached}
+      onEndReachedThreshold={1}
+      refreshControl={createRefreshControl(refreshing, onRefresh, 0)}
+      renderItem={renderItem}
+      style={styles.list}
+    />
+  );
+}
+
+const getType = (row: string | LedgerRow) => (typeof row === 'string' ? 'day' : 'movement');
+const getKey = (row: string | LedgerRow) => (typeof row === 'string' ? row : row.id);

@@ -1,0 +1,76 @@
+import { observer } from 'mobx-react-lite';
+import type { ReactElement } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { showNotification } from '@/foundation/toasts/showNotification';
+import type { AppNavigation } from '@/frame/navigation/routes';
+import { findScreen } from '@/frame/navigation/screens';
+import { Column } from '@/kit/layout/Column';
+import { FitScrollView } from '@/kit/screens/FitScrollView';
+import type { ButtonTab } from '@/kit/topbar/TopBarButtonTabBarItem';
+import { TopBarButtonTabBar } from '@/kit/topbar/TopBarButtonTabBar';
+import type { TokensTabStore } from '../createTokensTabStore';
+import type { WalletStore } from '../createWalletStore';
+import { ReceiverAddressesMenu } from './ReceiverAddressesMenu';
+import { TokensTransactionsList } from './TokensTransactionsList';
+import { TokenTopBar } from './TokenTopBar';
+import { useUniqueOnchain } from './useUniqueOnchain';
+
+const styles = StyleSheet.create({ scrolled: { flexGrow: 1 }, fixed: { flex: 1 } });
+
+const connectWallet = () => showNotification('Please connect your wallet on the web', 'info');
+
+interface Section extends ButtonTab {
+  content: ReactElement;
+  /** Is a list, which scrolls by itself. */
+  isList?: boolean;
+}
+
+interface TokensTabProps {
+  walletStore: WalletStore;
+  navigation: AppNavigation;
+  store: TokensTabStore;
+}
+
+/** The member's tokens: how many there are, and what moved them. */
+export const TokensTab = observer(function TokensTab({
+  walletStore,
+  navigation,
+  store,
+}: TokensTabProps) {
+  const { i18n } = serviceLocator;
+  const onchain = useUniqueOnchain();
+
+  const sections: Section[] = [
+    {
+      id: 'transactions',
+      title: i18n.t('wallet.transactions.transactions'),
+      content: (
+        <TokensTransactionsList currency="tokens" navigation={navigation} wallet={walletStore} />
+      ),
+      isList: true,
+    },
+  ];
+  if (findScreen('BtcAddressScreen')) {
+    sections.push({
+      id: 'settings',
+      title: i18n.t('moreScreen.settings'),
+      content: <ReceiverAddressesMenu navigation={navigation} walletStore={walletStore} />,
+    });
+  }
+  const section = sections.find(({ id }) => id === store.option) ?? sections[0]!;
+
+  return (
+    <FitScrollView
+      {...(section.isList && { scrollEnabled: false })}
+      contentContainerStyle={section.isList ? styles.fixed : styles.scrolled}
+    >
+      <Column flex top="XL">
+        <TokenTopBar connectWallet={connectWallet} onchain={onchain} walletStore={walletStore} />
+        <TopBarButtonTabBar current={section.id} onChange={store.setOption} tabs={sections} />
+        {section.isList ? section.content : <Column bottom="XXL">{section.content}</Column>}
+      </Column>
+    </FitScrollView>
+  );
+});

@@ -1,0 +1,51 @@
+import { reaction } from 'mobx';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+
+import type { AppNavigation } from '@/frame/navigation/routes';
+import type { WalletStore } from '../createWalletStore';
+import { Header } from '../shared/Header';
+import { LedgerList } from '../shared/LedgerList';
+import { createTokensTransactionsStore } from './createTokensTransactionsStore';
+
+interface TokensTransactionsListProps {
+  navigation: AppNavigation;
+  currency: string;
+  wallet: WalletStore;
+}
+
+/** What came in and what went out. */
+export const TokensTransactionsList = observer(function TokensTransactionsList({
+  navigation,
+  currency,
+  wallet,
+}: TokensTransactionsListProps) {
+  const [store] = useState(createTokensTransactionsStore);
+  useEffect(() => {
+    void store.initialLoad();
+    // Whatever has changed it is a movement that the list does not have yet.
+    const stop = reaction(
+      () => wallet.balance,
+      () => void store.refresh(),
+    );
+    return () => {
+      stop();
+      store.ledger.close();
+    };
+  }, [store, wallet]);
+
+  const { list } = store.ledger;
+  return (
+    <LedgerList
+      currency={currency}
+      failed={list.errorLoading}
+      header={<Header store={store} />}
+      loaded={list.loaded}
+      navigation={navigation}
+      onEndReached={store.loadMore}
+      onRefresh={store.refresh}
+      refreshing={list.refreshing}
+      sections={store.list}
+    />
+  );
+});
