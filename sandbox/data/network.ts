@@ -27,6 +27,7 @@ export function addNetworkChannels(state: SandboxState): void {
     name: 'Velms+',
     description: 'For members of the Zuro plan',
     usd: '7',
+    tokens: '5',
     has_usd: true,
     has_tokens: true,
     public: true,

@@ -98,6 +98,7 @@ export interface SupportTier {
   name: string;
   description: string;
   usd: string;
+  tokens: string;
   has_usd: boolean;
   has_tokens: boolean;
   public: boolean;

@@ -10,7 +10,14 @@ const tiers: [owner: string, name: string, usd: string, description: string][] =
 
 export function addTiers(network: SampleNetwork): void {
   for (const [owner, name, usd, description] of tiers) {
-    const fields = { name, usd, description, has_usd: true, has_tokens: false, public: !!name };
+    const fields = {
+      name,
+      usd,
+      description,
+      has_usd: true,
+      has_tokens: name !== 'Print Club',
+      public: !!name,
+    };
     network.state.tiers.create(network.member(owner), fields);
   }
 }

@@ -84,14 +84,25 @@ export function addBoostRoutes(
   addBoosts(app, state, network);
 }
 
-function addSupportTiers(app: FastifyInstance, { tiers }: SandboxState): void {
+function addSupportTiers(app: FastifyInstance, { tiers, wires }: SandboxState): void {
   const url = '/api/v3/wire/supporttiers';
   type ByUrn = { Params: { urn: string } };
 
   app.get(url, ({ viewer }) => ({ support_tiers: tiers.of(viewer.guid) }));
-  app.get<ByGuid>(`${url}/all/:guid`, ({ params }) => ({
-    support_tiers: tiers.of(params.guid).filter((tier) => tier.public),
-  }));
+  app.get<ByGuid>(`${url}/all/:guid`, ({ viewer, params }) => {
+    const paid = wires.of(viewer.guid).filter((wire) => wire.recurring);
+    const offered = tiers.of(params.guid).filter((tier) => tier.public);
+    return {
+      support_tiers: offered.map((tier) => {
+        const payment = paid.find(
+          ({ receiver_guid, method, amount }) =>
+            receiver_guid === params.guid &&
+            amount === Number(method === 'usd' ? tier.usd : tier.tokens),
+        );
+        return { ...tier, subscription_urn: payment && `urn:subscription:${payment.guid}` };
+      }),
+    };
+  });
   app.get<ByUrn>(`${url}/:urn`, ({ params }) => ({
     support_tier: tiers.getByUrn(params.urn),
   }));

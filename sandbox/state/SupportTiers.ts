@@ -3,6 +3,9 @@ import type { SandboxState } from '../state';
 import { Refusal } from './Refusal';
 import { Table } from './Table';
 
+/** At which the network takes its own token. */
+const DOLLARS_PER_TOKEN = 1.25;
+
 /** The paid memberships that channels offer. Clients name them by urn. */
 export class SupportTiers extends Table<SupportTier> {
   constructor(private readonly state: SandboxState) {
@@ -19,10 +22,14 @@ export class SupportTiers extends Table<SupportTier> {
     return tier;
   }
 
-  create(owner: Guid, fields: Omit<SupportTier, 'guid' | 'urn' | 'entity_guid'>): SupportTier {
+  create(
+    owner: Guid,
+    fields: Omit<SupportTier, 'guid' | 'urn' | 'entity_guid' | 'tokens'>,
+  ): SupportTier {
     const guid = this.state.newGuid();
     const urn = `urn:support-tier:${owner}:${guid}`;
-    return this.add({ guid, urn, entity_guid: owner, ...fields });
+    const tokens = String(Number(fields.usd) / DOLLARS_PER_TOKEN);
+    return this.add({ guid, urn, entity_guid: owner, tokens, ...fields });
   }
 
   edit(owner: Guid, urn: string, changes: Pick<SupportTier, 'name' | 'description'>): SupportTier {

@@ -97,8 +97,12 @@ export class Wires extends Table<Wire> {
   ): boolean {
     const paid = this.of(viewer).filter(({ receiver_guid }) => receiver_guid === owner);
     if ('support_tier' in threshold) {
-      const { usd } = threshold.support_tier;
-      return paid.some(({ recurring, amount }) => recurring && amount >= Number(usd));
+      const tier = threshold.support_tier;
+      return paid.some(
+        ({ method, recurring, amount }) =>
+          (recurring || !tier.public) &&
+          amount >= Number(method === 'usd' ? tier.usd : tier.tokens),
+      );
     }
     const method = threshold.type === 'money' ? 'usd' : 'offchain';
     const amounts = paid.filter((wire) => wire.method === method).map(({ amount }) => amount);

@@ -2,6 +2,7 @@ import type { ScreenLoaders } from '@/frame/navigation/screens';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 import type { EntityRecord } from '@/models/entities/records';
 import type { GroupModel } from '@/models/entities/GroupModel';
+import type { SupportTier } from '@/models/entities/records';
 import type { UserModel } from '@/models/entities/UserModel';
 import type { FirstStepParams } from './composer/BoostStep';
 import type { BoostType } from './composer/createBoostStore';
@@ -36,7 +37,7 @@ declare module '@/frame/navigation/routes' {
     JoinMembershipScreen: {
       entity?: ActivityModel;
       user?: UserModel;
-      tiers?: object[];
+      tiers?: SupportTier[];
       onComplete?: () => void;
     };
     TenantMemberships: undefined;
@@ -55,6 +56,10 @@ export const boostsScreens: ScreenLoaders = {
   BoostLink: () => import('./composer/BoostLinkScreen'),
   BoostReview: () => import('./composer/BoostReviewScreen'),
   BoostScreenV2: () => import('./composer/BoostComposerStack'),
+  BoostUpgrade: () => import('./plans/BoostUpgrade'),
+  JoinMembership: () => import('./memberships/JoinMembership'),
+  JoinMembershipScreen: () => import('./memberships/JoinMembershipScreen'),
   Supervelm: () => import('./supervelm/SupervelmScreen'),
+  UpgradeScreen: () => import('./plans/UpgradeScreen'),
   WireFab: () => import('./tips/FabScreen'),
 };

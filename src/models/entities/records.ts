@@ -22,6 +22,7 @@ export interface SupportTier {
   description: string;
   /** Dollars a month. */
   usd: string;
+  tokens: string;
   has_usd: boolean;
   has_tokens: boolean;
   public: boolean;

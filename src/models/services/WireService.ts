@@ -27,7 +27,7 @@ type WirePayload =
   { method: 'offchain'; address: 'offchain' } | { method: 'usd'; paymentMethodId?: string };
 
 /** What tells, before and after, whether a payment has arrived. */
-type Traces = string[] | { count: number; money: number };
+export type Traces = string[] | { count: number; money: number };
 
 const DAY = 24 * 60 * 60 * 1000;
 
@@ -77,8 +77,15 @@ export class WireService {
     );
   }
 
-  /** Whoever hears of a failure has not paid. */
-  async send(payment: WirePayment): Promise<{ payload: WirePayload }> {
+  /**
+   * Whoever hears of a failure has not paid.
+   *
+   * @param look for what the payment changes, where that is known better than by the payment itself
+   */
+  async send(
+    payment: WirePayment,
+    look: () => Promise<Traces> = () => this.getTraces(payment),
+  ): Promise<{ payload: WirePayload }> {
     const { guid, amount, recurring } = payment;
     const payload = getTransactionPayloads(payment);
     const reply = await payOnce<object, Traces>(
@@ -90,7 +97,7 @@ export class WireService {
           amount,
           recurring: Boolean(recurring),
         }),
-      () => this.getTraces(payment),
+      look,
       (before, now) => {
         if (isEqual(now, before)) return undefined;
         const isCertain =

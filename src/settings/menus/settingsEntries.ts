@@ -33,13 +33,13 @@ export function getSections(navigation: AppNavigation, user: UserModel): Entries
       !user.zuro &&
       createEntry(navigation, i18n.t('monetize.zuro'), 'UpgradeScreen', {
         pro: false,
-        onComplete: (payment) => payment && user.toggleZuro(),
+        onComplete: (payment) => payment && !user.zuro && user.toggleZuro(),
       }),
     !IS_TENANT &&
       !user.pro &&
       createEntry(navigation, i18n.t('monetize.pro'), 'UpgradeScreen', {
         pro: true,
-        onComplete: (payment) => payment && user.togglePro(),
+        onComplete: (payment) => payment && !user.pro && user.togglePro(),
       }),
     createEntry(navigation, i18n.t('settings.chooseBrowser'), 'ChooseBrowser'),
     !IS_IPAD &&

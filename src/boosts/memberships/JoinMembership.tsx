@@ -1,0 +1,141 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+
+import { IS_FROM_STORE } from '@/foundation/config/constants';
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { isAbort } from '@/foundation/errors/isAbort';
+import { isUserError } from '@/foundation/errors/UserError';
+import type { RouteParams } from '@/frame/navigation/routes';
+import { Button } from '@/kit/buttons/Button';
+import { useSingleTap } from '@/kit/buttons/useSingleTap';
+import { StripeCardSelector } from '@/kit/cards/StripeCardSelector';
+import { capitalize } from '@/kit/controls/capitalize';
+import { Switch } from '@/kit/controls/Switch';
+import { Column } from '@/kit/layout/Column';
+import { Row } from '@/kit/layout/Row';
+import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
+import { MenuItem } from '@/kit/menus/MenuItem';
+import { CenteredLoading } from '@/kit/screens/CenteredLoading';
+import { confirm } from '@/kit/sheets/Confirm';
+import { SelectorV2 } from '@/kit/sheets/SelectorV2';
+import { ErrorLoading } from '@/kit/status/ErrorLoading';
+import { B1, H3 } from '@/kit/typography/texts';
+import { createJoinMembershipStore } from './createJoinMembershipStore';
+
+const styles = themedStyleSheet({
+  description: ['bcolorTertiaryBackground', 'paddingLeft3x', { borderLeftWidth: 5 }],
+  button: ['flexContainer'],
+});
+
+interface JoinMembershipProps {
+  route: { params: RouteParams['JoinMembershipScreen'] };
+  /** Once the membership is bought. By default the view goes on to show it. */
+  onJoined?: () => void;
+}
+
+/** Sells the memberships of a channel: each month, or once for a post of its own. */
+const JoinMembership = observer(function JoinMembership({ route, onJoined }: JoinMembershipProps) {
+  const { i18n, log } = serviceLocator;
+  const { entity, user, tiers, onComplete } = route.params;
+  const [store] = useState(() => createJoinMembershipStore(tiers));
+  useEffect(() => {
+    const tier = entity?.wire_threshold?.support_tier;
+    if (tier) store.setCurrent(tier, true);
+    store.setUser(entity ? entity.getOwner() : user);
+    if (!store.list.length) void store.loadList();
+  }, [store, entity, user]);
+
+  const join = useSingleTap(async () => {
+    const isSure = await confirm({
+      title: i18n.t('supervelm.confirmNoRefund.title'),
+      description: i18n.t('supervelm.confirmNoRefund.description'),
+    });
+    if (!isSure) return;
+    try {
+      if (!(await store.pay())) return;
+      onComplete?.();
+      if (onJoined) onJoined();
+      else await store.loadList();
+    } catch (failure) {
+      if (!isUserError(failure) && !isAbort(failure)) log.exception('[JoinMembership]', failure);
+    }
+  });
+
+  const { currentTier: tier, isAccepted, list, payMethod } = store;
+  if (store.loadingData) return <CenteredLoading />;
+  if (store.hasFailed && !tier) {
+    return <ErrorLoading message={i18n.t('cantReachServer')} tryAgain={store.loadList} />;
+  }
+  const isUsd = payMethod === 'usd';
+  const isMember = Boolean(tier?.subscription_urn);
+  return (
+    <Column space="L">
+      <Row align="centerBetween">
+        <H3>{tier?.public ? 'Join a membership' : ''}</H3>
+        {!IS_FROM_STORE && (
+          <Row align="centerStart">
+            <B1 right="S">USD</B1>
+            <Switch accessibilityLabel="Tokens" onChange={store.setPayMethod} value={!isUsd} />
+            <B1 left="S">Tokens</B1>
+          </Row>
+        )}
+      </Row>
+      {tier && (
+        <SelectorV2
+          data={list}
+          keyExtractor={({ urn }) => urn}
+          onItemSelect={(chosen) => store.setCurrent(chosen)}
+          valueExtractor={({ name }) => name}
+        >
+          {(show) => (
+            <MenuItem
+              borderless
+              icon="chevron-down"
+              onPress={() => show(tier.urn)}
+              title={capitalize(tier.name)}
+            />
+          )}
+        </SelectorV2>
+      )}
+      {!!tier?.description && (
+        <View style={styles.description}>
+          <B1>{tier.description}</B1>
+        </View>
+      )}
+      <Price
+        isAccepted={isAccepted}
+        isMonthly={Boolean(tier?.public)}
+        price={isUsd ? `$${tier?.usd ?? ''}` : `${tier?.tokens ?? ''} Tokens`}
+        refusal={isUsd ? "Doesn't accept USD" : "Doesn't accept Tokens"}
+      />
+      {!IS_FROM_STORE && isUsd && tier?.has_usd && (
+        <StripeCardSelector onCardSelected={store.setCard} />
+      )}
+      <Row align="centerBetween" top="L">
+        {isMember && <B1 color="danger">{i18n.t('membership.alreadyMember')}</B1>}
+        <Button disabled={isMember || !isAccepted} mode="outline" onPress={join} type="action">
+          {i18n.t(tier?.public ? 'membership.join' : 'membership.pay')}
+        </Button>
+      </Row>
+    </Column>
+  );
+});
+
+export default JoinMembership;
+
+interface PriceProps {
+  price: string;
+  refusal: string;
+  isAccepted: boolean;
+  isMonthly: boolean;
+}
+
+function Price({ price, refusal, isAccepted, isMonthly }: PriceProps) {
+  return (
+    <B1 vertical="M">
+      {isAccepted ? price : ''}
+      <B1 color="secondary">{isAccepted ? (isMonthly ? ' per month' : '') : refusal}</B1>
+    </B1>
+  );
+}

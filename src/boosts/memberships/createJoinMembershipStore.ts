@@ -1,0 +1,97 @@
+import { observable } from 'mobx';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { showNotification } from '@/foundation/toasts/showNotification';
+import type { PaymentMethod } from '@/kit/cards/savedCards';
+import type { SupportTier } from '@/models/entities/records';
+import type { UserModel } from '@/models/entities/UserModel';
+import { payChannel } from '../plans/payChannel';
+
+export type JoinMembershipStore = ReturnType<typeof createJoinMembershipStore>;
+
+/** The membership of a channel that the member is about to buy. */
+export function createJoinMembershipStore(tiers?: SupportTier[]) {
+  const { i18n, log, resolve } = serviceLocator;
+  return observable(
+    {
+      user: undefined as UserModel | undefined,
+      card: undefined as PaymentMethod | undefined,
+      currentTier: tiers?.[0],
+      list: tiers ?? [],
+      payMethod: 'tokens' as 'usd' | 'tokens',
+      loadingData: !tiers?.length,
+      hasFailed: false,
+
+      /** Whether the tier can be paid as the member wants to. */
+      get isAccepted(): boolean {
+        const { currentTier: tier, payMethod } = this;
+        return Boolean(tier?.[payMethod === 'usd' ? 'has_usd' : 'has_tokens']);
+      },
+
+      setUser(user?: UserModel): void {
+        this.user = user;
+      },
+      setCurrent(tier: SupportTier, isFollowed = false): void {
+        this.currentTier = tier;
+        if (isFollowed) this.payMethod = tier.has_usd ? 'usd' : 'tokens';
+      },
+      setPayMethod(): void {
+        this.payMethod = this.payMethod === 'usd' ? 'tokens' : 'usd';
+      },
+      setCard(card?: PaymentMethod): void {
+        this.card = card;
+      },
+
+      async loadList(): Promise<void> {
+        const { user } = this;
+        if (!user) {
+          this.setLoaded();
+          return;
+        }
+        this.loadingData = true;
+        this.hasFailed = false;
+        try {
+          this.setLoaded(await resolve('supportTiers').getAllFromGuid(user.guid));
+        } catch (failure) {
+          log.exception('[JoinMembership]', failure);
+          this.setLoaded();
+          this.setFailed();
+        }
+      },
+      setLoaded(list?: SupportTier[]): void {
+        this.loadingData = false;
+        if (!list) return;
+        this.list = list;
+        const { currentTier } = this;
+        const [first] = list;
+        if (!currentTier && first) this.setCurrent(first, true);
+        // The server knows whether the member holds it by now.
+        else this.currentTier = list.find(({ urn }) => urn === currentTier?.urn) ?? currentTier;
+      },
+      setFailed(): void {
+        this.hasFailed = true;
+      },
+
+      /** Answers with nothing if the tier does not take the currency; fails if the payment does. */
+      async pay(): Promise<object | undefined> {
+        const { card, currentTier: tier, payMethod, user } = this;
+        if (!tier || !user) return undefined;
+        if (!this.isAccepted) {
+          showNotification(
+            i18n.t(payMethod === 'usd' ? 'membership.noUSD' : 'membership.noTokens'),
+          );
+          return undefined;
+        }
+        return payChannel({
+          owner: user,
+          amount: parseFloat(payMethod === 'usd' ? tier.usd : tier.tokens),
+          currency: payMethod,
+          isMonthly: tier.public,
+          cardId: card?.id,
+        });
+      },
+    },
+    undefined,
+    { autoBind: true, deep: false },
+  );
+}

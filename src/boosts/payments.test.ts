@@ -1,0 +1,92 @@
+import { ActivityModel } from '@/models/entities/ActivityModel';
+import { UserModel } from '@/models/entities/UserModel';
+import { collectToasts } from '../../testing/collectToasts';
+import { sandboxFor } from '../../testing/sandboxFor';
+import { createBoostStore } from './composer/createBoostStore';
+import { createJoinMembershipStore } from './memberships/createJoinMembershipStore';
+import { payChannel } from './plans/payChannel';
+import { createFabScreenStore } from './tips/createFabScreenStore';
+
+jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }));
+
+const sandbox = sandboxFor();
+const toasts = collectToasts();
+afterEach(() => sandbox.faults.clear());
+
+const ada = () => sandbox.state.members.lookUp('ada')!.guid;
+const find = (username: string) =>
+  UserModel.create({ guid: sandbox.state.members.lookUp(username)!.guid, username });
+const asCard = (id: string) => ({ id, card_brand: 'visa' });
+
+/** All that members pay with a card. Each answers how to pay, as its button does. */
+const FORMS: Record<string, (card: string) => () => Promise<unknown>> = {
+  'a tip': (card) => {
+    const tip = createFabScreenStore();
+    tip.initialLoad(find('linus'), undefined, () => {});
+    tip.setTab('usd');
+    tip.setCard(asCard(card));
+    tip.setAmount('4');
+    return () => tip.wire.send();
+  },
+  'a boost': (card) => {
+    const [post] = sandbox.state.posts.all();
+    const boost = createBoostStore({
+      boostType: 'post',
+      entity: ActivityModel.create({ guid: post!.guid, ownerObj: { guid: post!.owner_guid } }),
+    });
+    boost.setSelectedCardId(card);
+    return () => boost.createBoost();
+  },
+  'a membership': (card) => {
+    const [tier] = sandbox.state.tiers.of(find('ines').guid);
+    const membership = createJoinMembershipStore([tier!]);
+    membership.setUser(find('ines'));
+    membership.setPayMethod();
+    membership.setCard(asCard(card));
+    return () => membership.pay();
+  },
+  'a plan': (card) => {
+    const payment = { amount: 60, currency: 'usd', isMonthly: false, cardId: card } as const;
+    return () => payChannel({ owner: find('velms'), ...payment });
+  },
+};
+
+const countCharges = () =>
+  sandbox.state.wires.of(ada()).length + sandbox.state.boosts.of(ada()).length;
+
+const PAYMENTS = ['api/v2/wire/*', 'api/v3/boosts'];
+const strike = (fault: object) =>
+  PAYMENTS.forEach((path) => sandbox.faults.add({ path, method: 'POST', times: 1, ...fault }));
+
+describe.each(Object.entries(FORMS))('%s', (_, open) => {
+  test.each([
+    ['the answer is lost', { loseAnswer: true }, 1],
+    ['a gateway gives up, though the server has done it', { loseAnswer: true, delay: 200 }, 1],
+    ['the line breaks before the server hears of it', { drop: true }, 0],
+    ['the server refuses', { status: 400, body: { message: 'No' } }, 0],
+    ['nothing happens', undefined, 1],
+  ])('pressed twice while %s: charged as the member is told', async (_fault, fault, charges) => {
+    const pay = open(sandbox.state.cards.add(ada(), 'visa'));
+    const before = countCharges();
+    if (fault) strike(fault);
+    const [first, second] = await Promise.allSettled([pay(), pay()]);
+    expect(countCharges() - before).toBe(charges);
+    expect(first.status === 'fulfilled' && first.value !== undefined).toBe(charges === 1);
+    expect(second.status === 'fulfilled' && second.value !== undefined).toBe(false);
+  });
+
+  test('a card that was removed meanwhile charges nothing, and the member hears why', async () => {
+    const card = sandbox.state.cards.add(ada(), 'visa');
+    const pay = open(card);
+    sandbox.state.cards.remove(ada(), card);
+    const before = countCharges();
+    await expect(pay()).rejects.toThrow('Please choose a card that you have saved');
+    expect(countCharges()).toBe(before);
+  });
+});
+
+test('a lost answer is told, and the member does not have to pay again', async () => {
+  strike({ loseAnswer: true });
+  await FORMS['a tip']!(sandbox.state.cards.add(ada(), 'visa'))();
+  expect(toasts).toEqual([expect.stringContaining('We are finding out')]);
+});

@@ -1,0 +1,186 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { Platform, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { IS_IOS } from '@/foundation/config/constants';
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { isAbort } from '@/foundation/errors/isAbort';
+import { isUserError } from '@/foundation/errors/UserError';
+import type { RouteScreenProps } from '@/frame/navigation/routes';
+import { Button } from '@/kit/buttons/Button';
+import { useSingleTap } from '@/kit/buttons/useSingleTap';
+import type { PaymentMethod } from '@/kit/cards/savedCards';
+import { StripeCardSelector } from '@/kit/cards/StripeCardSelector';
+import { Switch } from '@/kit/controls/Switch';
+import { Row } from '@/kit/layout/Row';
+import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
+import { MenuItemOption } from '@/kit/menus/MenuItemOption';
+import { FitScrollView } from '@/kit/screens/FitScrollView';
+import { confirm } from '@/kit/sheets/Confirm';
+import { useRouteRemoval } from '@/kit/sheets/useRouteRemoval';
+import { ErrorLoading } from '@/kit/status/ErrorLoading';
+import { Placeholder } from '@/kit/status/Placeholder';
+import { B1 } from '@/kit/typography/texts';
+import {
+  createUpgradeStore,
+  type Plan,
+  type PlanMethod,
+  type UpgradeStore,
+} from './createUpgradeStore';
+import { payChannel } from './payChannel';
+import { UpgradeHeader } from './UpgradeHeader';
+
+const styles = themedStyleSheet({
+  card: [
+    'bgSecondaryBackground',
+    'flexContainer',
+    'alignSelfCenterMaxWidth',
+    { overflow: 'hidden', borderTopLeftRadius: 15, borderTopRightRadius: 15 },
+  ],
+  method: ['borderTopHair', 'bcolorPrimaryBorder'],
+});
+
+/** Sells the plans of the network. */
+export default function UpgradeScreen({ route }: RouteScreenProps<'UpgradeScreen'>) {
+  const { pro, onComplete } = route.params ?? {};
+  const { height } = useWindowDimensions();
+  const { top } = useSafeAreaInsets();
+  const marginTop = top + height / 18 + (Platform.OS === 'android' ? 10 : 0);
+  const close = useRouteRemoval(undefined);
+  const [store] = useState(createUpgradeStore);
+  useEffect(() => void store.init(pro), [store, pro]);
+  return (
+    <View style={[styles.card, { marginTop }]}>
+      <FitScrollView>
+        <UpgradeHeader pro={pro} />
+        <UpgradeStripeTokens
+          onComplete={(reply) => {
+            onComplete?.(reply);
+            close();
+          }}
+          pro={pro}
+          store={store}
+        />
+      </FitScrollView>
+    </View>
+  );
+}
+
+interface UpgradeStripeTokensProps {
+  store: UpgradeStore;
+  pro?: boolean;
+  onComplete: (reply: object) => void;
+}
+
+const UpgradeStripeTokens = observer(function UpgradeStripeTokens({
+  store,
+  pro = false,
+  onComplete,
+}: UpgradeStripeTokensProps) {
+  const { i18n, log } = serviceLocator;
+  const [card, setCard] = useState<PaymentMethod>();
+  const join = useSingleTap(async () => {
+    const isSure = await confirm({
+      title: i18n.t('supervelm.confirmNoRefund.title'),
+      description: i18n.t('supervelm.confirmNoRefund.description'),
+    });
+    const { method, owner, selectedOption: plan } = store;
+    if (!isSure || !plan || !owner) return;
+    const payment = {
+      owner,
+      amount: plan.cost,
+      currency: method,
+      isMonthly: plan.id === 'monthly',
+      cardId: card?.id,
+    };
+    try {
+      onComplete(await payChannel(payment, getPlanProof(pro)));
+    } catch (failure) {
+      if (!isUserError(failure) && !isAbort(failure)) log.exception('[UpgradeScreen]', failure);
+    }
+  });
+
+  if (store.hasFailed) {
+    return (
+      <ErrorLoading message={i18n.t('cantReachServer')} tryAgain={() => void store.init(pro)} />
+    );
+  }
+  if (!store.loaded) return <UpgradeScreenPlaceHolder />;
+  return (
+    <>
+      {!IS_IOS && <MethodSwitch store={store} />}
+      {store.plans.length > 0 && (
+        <>
+          <B1 color="secondary" horizontal="L" top="L">
+            SELECT PLAN
+          </B1>
+          {store.plans.map((plan) => (
+            <MenuItemOption
+              key={plan.id}
+              borderless
+              mode="radio"
+              onPress={() => store.setSelectedOption(plan)}
+              selected={plan.id === store.selectedOption?.id}
+              title={describePlan(plan, store.method)}
+            />
+          ))}
+        </>
+      )}
+      {store.method === 'usd' && <StripeCardSelector onCardSelected={setCard} />}
+      <Button horizontal="L" mode="outline" onPress={join} type="action" vertical="L">
+        {i18n.t(pro ? 'monetize.proJoin' : 'monetize.zuroJoin')}
+      </Button>
+    </>
+  );
+});
+
+const MethodSwitch = observer(function MethodSwitch({ store }: { store: UpgradeStore }) {
+  return (
+    <Row align="centerStart" containerStyle={styles.method} horizontal="L" vertical="M">
+      <B1 right="M">{serviceLocator.i18n.t('usd')}</B1>
+      <Switch
+        accessibilityLabel="Tokens"
+        onChange={store.toogleMethod}
+        value={store.method === 'tokens'}
+      />
+      <B1 left="M">Tokens</B1>
+    </Row>
+  );
+});
+
+function UpgradeScreenPlaceHolder() {
+  return (
+    <>
+      <Placeholder height={16} horizontal="L" top="L" width="25%" />
+      <Placeholder height={35} horizontal="L" top="M" width="90%" />
+      <Placeholder height={16} horizontal="L" top="L" width="25%" />
+      <Placeholder height={35} horizontal="L" top="M" width="90%" />
+    </>
+  );
+}
+
+export function describePlan({ id, cost }: Plan, method: PlanMethod): string {
+  const price = (amount: number) => `${method === 'usd' ? '$' : ''}${Number(amount.toFixed(2))}`;
+  switch (id) {
+    case 'lifetime':
+      return `Lifetime membership · ${price(cost)} VELMS`;
+    case 'monthly':
+      return `Monthly · ${price(cost)} / month`;
+    case 'yearly':
+      return `Annually · ${price(cost / 12)} / month (billed annually ${price(cost)})`;
+    default:
+      return `${id} · ${price(cost)}`;
+  }
+}
+
+/** The channels that sell the plans are paid all the time: what tells is whether the member has the plan. */
+function getPlanProof(isPro: boolean): (() => Promise<string[]>) | undefined {
+  const { api, session } = serviceLocator;
+  const plan = isPro ? 'pro' : 'zuro';
+  if (session.getUser()[plan]) return undefined;
+  return async () => {
+    const { channel } = await api.get<{ channel: Record<string, unknown> }>('api/v1/channel/me');
+    return [String(Boolean(channel[plan]))];
+  };
+}
