@@ -14,9 +14,9 @@ test('a page of others neither goes away, nor does a site in it speak in its nam
   // Android says no more than this.
   const mayLoad = (request: object) => getView().onShouldStartLoadWithRequest!(request as never);
   expect(mayLoad({ url: 'https://example.com/' })).toBe(false);
-  expect(mayLoad({ url: 'https://example.com/', isTopFrame: true })).toBe(false);
+  expect(mayLoad({ url: 'http://localhost.example/', isTopFrame: true })).toBe(false);
   expect(mayLoad({ url: 'https://example.com/', isTopFrame: false })).toBe(true);
-  expect(mayLoad({ url: 'about:blank', isTopFrame: true })).toBe(true);
+  expect(mayLoad({ url: 'http://localhost/', isTopFrame: true })).toBe(true);
 
   const link = 'https://example.com/';
   const tell = (news: unknown) => {

@@ -4,6 +4,9 @@ import { WebView } from 'react-native-webview';
 
 import { useForeignPage } from './foreignPage';
 
+/** Some sites play only in a page that has an address. */
+const ADDRESS = 'http://localhost/';
+
 export interface HtmlViewProps {
   /** A whole document. Its head begins with `PAGE_HEAD`. */
   html: string;
@@ -16,7 +19,7 @@ export interface HtmlViewProps {
 export function HtmlView({ html, onLinkPress, error }: HtmlViewProps) {
   const { height, onMessage } = useForeignPage(onLinkPress);
   // The same page under another object would load again.
-  const source = useMemo(() => ({ html }), [html]);
+  const source = useMemo(() => ({ html, baseUrl: ADDRESS }), [html]);
   return (
     <WebView
       allowsInlineMediaPlayback
@@ -25,7 +28,7 @@ export function HtmlView({ html, onLinkPress, error }: HtmlViewProps) {
       onMessage={({ nativeEvent }) => onMessage(nativeEvent.data)}
       // Android asks for pages only and does not say so; iOS asks for what they embed, too.
       onShouldStartLoadWithRequest={({ url, isTopFrame }) =>
-        url === 'about:blank' || isTopFrame === false
+        url.startsWith(ADDRESS) || isTopFrame === false
       }
       originWhitelist={['*']}
       renderError={() => error}

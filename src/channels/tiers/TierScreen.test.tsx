@@ -11,6 +11,8 @@ import { sandboxFor } from '../../../testing/sandboxFor';
 import TierManagementScreen from './TierManagementScreen';
 import TierScreen from './TierScreen';
 
+jest.mock('@/kit/sheets/Confirm', () => ({ confirm: async () => true }));
+
 const Stack = createNativeStackNavigator<RouteParams>();
 const sandbox = sandboxFor('ada');
 const toasts = collectToasts();
@@ -31,7 +33,7 @@ const openList = () =>
     </SafeAreaProvider>,
   );
 
-test('a membership is made once, and keeps its name until the server has another', async () => {
+test('a membership is made once, and stays as it is until the server has changed it', async () => {
   const { tiers, members } = sandbox.state;
   const ada = members.lookUp('ada')!.guid;
   sandbox.faults.add({ path: TIERS, status: 500, times: 1 });
@@ -59,4 +61,13 @@ test('a membership is made once, and keeps its name until the server has another
   fireEvent.press(screen.getByText('Save'));
   await screen.findByText('Map Hall');
   expect(tiers.of(ada)).toMatchObject([{ name: 'Map Hall', usd: '5' }]);
+
+  sandbox.faults.add({ path: TIERS, method: 'DELETE', status: 400, times: 1 });
+  fireEvent.press(screen.getByText('Map Hall'));
+  fireEvent.press(await screen.findByText('Delete'));
+  await waitFor(() => expect(toasts).toHaveLength(2));
+  await new Promise((resolve) => setTimeout(resolve, DOUBLE_TAP));
+  fireEvent.press(screen.getByText('Delete'));
+  await screen.findByText('Add a membership tier');
+  expect(tiers.of(ada)).toEqual([]);
 });
