@@ -93,6 +93,8 @@ export const networkHosts = {
 
 /** Sites of other services, for which nothing stands in. */
 export const helpCenter = 'https://help.velms.example/';
+/** What may be boosted, in the words of the help centre. */
+export const boostPolicy = `${helpCenter}boost-content-policy`;
 export const statusPage = 'https://status.velms.example/';
 
 /** The service that carries the live streams. */

@@ -61,6 +61,16 @@ export const pages = [
 /** Short introductions to parts of the app, by the key that the app asks for. */
 export const explainers = [
   {
+    key: 'boost',
+    title: 'Boosts',
+    subtitle: 'Reach people who do not know you yet',
+    section: [
+      { icon: 'boost', title: 'Boost', description: 'Put a post in front of *more* members.' },
+      { icon: 'analytics', title: 'Follow', description: 'See here how many have looked at it.' },
+    ],
+    continueButton: { text: 'Got it' },
+  },
+  {
     key: 'groups_memberships',
     title: 'Groups',
     subtitle: 'Find people who care about the same things',

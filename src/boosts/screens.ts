@@ -21,8 +21,8 @@ declare module '@/frame/navigation/routes' {
     BoostAudienceSelector: FirstStepParams | undefined;
     BoostComposer: undefined;
     BoostReview: undefined;
-    BoostConsole: { location?: string; filter?: string } | undefined;
-    SingleBoostConsole: { guid: string };
+    BoostConsole: { location?: string; filter?: string; boostGuid?: string } | undefined;
+    SingleBoostConsole: { guid?: string } | undefined;
     BoostSettingsScreen: undefined;
     BoostUpgrade: undefined;
     WireFab: { owner: UserModel; onComplete?: (reply: object) => void };
@@ -52,6 +52,7 @@ export const boostsScreens: ScreenLoaders = {
   BoostAudienceSelector: () => import('./composer/AudienceSelectorScreen'),
   BoostButton: () => import('./composer/BoostButtonScreen'),
   BoostComposer: () => import('./composer/BoostComposerScreen'),
+  BoostConsole: () => import('./console/BoostConsoleScreen'),
   BoostGoal: () => import('./composer/BoostGoalScreen'),
   BoostLink: () => import('./composer/BoostLinkScreen'),
   BoostReview: () => import('./composer/BoostReviewScreen'),
@@ -59,6 +60,7 @@ export const boostsScreens: ScreenLoaders = {
   BoostUpgrade: () => import('./plans/BoostUpgrade'),
   JoinMembership: () => import('./memberships/JoinMembership'),
   JoinMembershipScreen: () => import('./memberships/JoinMembershipScreen'),
+  SingleBoostConsole: () => import('./console/SingleBoostConsoleScreen'),
   Supervelm: () => import('./supervelm/SupervelmScreen'),
   UpgradeScreen: () => import('./plans/UpgradeScreen'),
   WireFab: () => import('./tips/FabScreen'),

@@ -16,6 +16,7 @@ import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { MenuItem } from '@/kit/menus/MenuItem';
 import { Link } from '@/kit/text/Link';
 import { B1, B2, H2 } from '@/kit/typography/texts';
+import { BaseModel } from '@/models/entities/BaseModel';
 import { token } from '@/models/services/token';
 import { runAfterInteractions } from '@/platform/runAfterInteractions';
 import { useTranslation } from '../useTranslation';
@@ -56,6 +57,7 @@ export default observer(function BoostReviewScreen() {
       // The member has been told, and can try again.
       return;
     }
+    BaseModel.events.emit('newBoost', store.entity);
     showNotification(t('Boost created successfully'), 'info');
     close();
     const { pro, zuro } = serviceLocator.session.getUser();

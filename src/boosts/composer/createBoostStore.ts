@@ -9,6 +9,7 @@ import { getErrorMessage } from '@/models/entities/getErrorMessage';
 import type { GroupModel } from '@/models/entities/GroupModel';
 import type { UserModel } from '@/models/entities/UserModel';
 import { payOnce } from '@/models/services/payOnce';
+import { BoostPaymentMethod, BoostTargetLocation, BoostTargetSuitability } from '../boostEnums';
 
 export enum BoostGoal {
   VIEWS = 1,
@@ -155,12 +156,13 @@ class BoostStore {
     const { api, log } = serviceLocator;
     const { boostType, entity, paymentType, goal } = this;
     const isCash = paymentType === 'cash';
-    const location = boostType === 'post' ? 1 : 2;
+    const location =
+      boostType === 'post' ? BoostTargetLocation.newsfeed : BoostTargetLocation.sidebar;
     const body = {
       entity_guid: entity.guid,
-      target_suitability: this.audience === 'safe' ? 1 : 2,
+      target_suitability: BoostTargetSuitability[this.audience],
       target_location: location,
-      payment_method: isCash ? 1 : 2,
+      payment_method: isCash ? BoostPaymentMethod.cash : BoostPaymentMethod.token,
       ...(isCash && { payment_method_id: paymentMethodId ?? this.selectedCardId }),
       daily_bid: this.amount,
       duration_days: this.duration,

@@ -1,4 +1,5 @@
 import type { ActivityModel } from './ActivityModel';
+import type { BaseModel } from './BaseModel';
 import type { GroupModel } from './GroupModel';
 import type { UserModel } from './UserModel';
 
@@ -13,4 +14,7 @@ export interface ModelEvents {
   leavedGroup: (group: GroupModel) => void;
   newPost: (post: ActivityModel) => void;
   edited: (post: ActivityModel) => void;
+  /** The viewer has paid for a boost of it. */
+  newBoost: (entity: BaseModel) => void;
+  revokedBoost: (boost: BaseModel) => void;
 }

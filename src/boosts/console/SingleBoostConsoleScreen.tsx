@@ -1,0 +1,43 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
+
+import { isNetworkError } from '@/foundation/errors/NetworkError';
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import type { RouteScreenProps } from '@/frame/navigation/routes';
+import { CenteredLoading } from '@/kit/screens/CenteredLoading';
+import { Screen } from '@/kit/screens/Screen';
+import { ScreenHeader } from '@/kit/screens/ScreenHeader';
+import { useRouteRemoval } from '@/kit/sheets/useRouteRemoval';
+import { ErrorLoading } from '@/kit/status/ErrorLoading';
+import { useTranslation } from '../useTranslation';
+import { Boost } from './Boost';
+import { useSingleBoost } from './useSingleBoost';
+
+/** One boost of the member. */
+export default observer(function SingleBoostConsoleScreen({
+  route,
+}: RouteScreenProps<'SingleBoostConsole'>) {
+  const t = useTranslation();
+  const guid = route.params?.guid;
+  const { boost, loading, error, retry } = useSingleBoost(guid);
+
+  const close = useRouteRemoval(undefined);
+  useEffect(() => {
+    if (!guid) close();
+  }, [guid, close]);
+
+  return (
+    <Screen onlyTopEdge safe scroll>
+      <ScreenHeader back title={t('Boost')} />
+      {boost ? (
+        <Boost boost={boost} />
+      ) : loading ? (
+        <CenteredLoading />
+      ) : (
+        isNetworkError(error) && (
+          <ErrorLoading message={serviceLocator.i18n.t('cantReachServer')} tryAgain={retry} />
+        )
+      )}
+    </Screen>
+  );
+});
