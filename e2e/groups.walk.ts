@@ -101,6 +101,21 @@ it('moves the header with the finger, and not when the tab changes', async () =>
     })()`);
 
   const atRest = (await getTab(page, 'Top').boundingBox())!.y;
+  for (const name of ['Members', 'Top', 'Latest']) {
+    await getTab(page, name).click();
+    await page.waitForTimeout(500);
+    await watch();
+    await drag([200, 600], [200, 450]);
+    await page.waitForTimeout(300);
+    const up = await watch();
+    await drag([200, 450], [200, 650]);
+    await page.waitForTimeout(300);
+    const down = await watch();
+    expect(up).toEqual([...up].sort((a, b) => b - a));
+    expect(down).toEqual([...down].sort((a, b) => a - b));
+    expect([up[0], down.at(-1)]).toEqual([atRest, atRest].map(Math.round));
+    expect(atRest - down[0]!).toBeGreaterThan(100);
+  }
   await watch();
   // On the picture, which has nothing to press.
   await drag([200, 140], [200, 40]);

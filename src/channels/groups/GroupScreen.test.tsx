@@ -34,7 +34,18 @@ const find = (name: string) => sandbox.state.groups.all().find((group) => group.
 const open = (name: string, params: object = {}) =>
   renderOnStack(Tested, { guid: find(name).guid, ...params });
 
-const pullDown = () => act(() => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
+/** Answers what is loaded then. */
+async function pullDown(): Promise<string[]> {
+  sandbox.requests.length = 0;
+  await act(() => screen.UNSAFE_getAllByType(RefreshControl)[0]!.props.onRefresh());
+  const isRefreshing = () =>
+    screen.UNSAFE_getAllByType(RefreshControl).some(({ props }) => props.refreshing);
+  await waitFor(() => expect(isRefreshing()).toBe(false));
+  return sandbox.requests.flatMap(({ path, query }) => {
+    if (path.startsWith('api/v1/groups/')) return path.split('/')[3]!;
+    return (query as { algorithm?: string }).algorithm ?? [];
+  });
+}
 
 test('a group that can not be loaded can be tried again', async () => {
   const { guid } = find('Sourdough & Co.');
@@ -64,12 +75,11 @@ test('the tab that was chosen is open in the next group too, and refreshes alone
 
   open('Night Sky Watchers');
   await screen.findByText('Grace Okafor');
-  sandbox.requests.length = 0;
-  await pullDown();
-  await screen.findByText('Grace Okafor');
-  expect(sandbox.requests.map(({ path }) => path)).toEqual([
-    `api/v1/groups/membership/${find('Night Sky Watchers').guid}`,
-  ]);
+  expect(await pullDown()).toEqual(['membership']);
+  for (const tab of ['Latest', 'Top']) {
+    fireEvent.press(screen.getByText(tab));
+    expect(await pullDown()).toEqual([tab.toLowerCase()]);
+  }
 });
 
 test('nobody sees into a closed group but its members, from the moment they are let in', async () => {
