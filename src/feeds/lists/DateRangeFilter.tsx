@@ -33,6 +33,11 @@ export function DateRangeFilter({ range, onConfirm, clear }: DateRangeFilterProp
   });
   const chosen = useRef(last);
 
+  const open = () => {
+    // Half a choice is forgotten.
+    chosen.current = last;
+    sheet.current?.present();
+  };
   const confirm = () => {
     const { from, to } = chosen.current;
     if (!from || !to || (range && from === last.from && to === last.to)) return;
@@ -45,7 +50,7 @@ export function DateRangeFilter({ range, onConfirm, clear }: DateRangeFilterProp
     <>
       <RadioButton onPress={clear} selected={!range} title={i18n.t('discovery.filters.all')} />
       <RadioButton
-        onPress={() => sheet.current?.present()}
+        onPress={open}
         selected={Boolean(range)}
         title={i18n.t('range', { range: text }).replace(' :', ':').trim()}
       />
