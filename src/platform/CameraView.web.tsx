@@ -55,9 +55,6 @@ export function CameraView({
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [isActive, side, isUpright]);
 
-  // Otherwise the browser would go on listening.
-  useEffect(() => () => recording.current?.stop(), []);
-
   useImperativeHandle(ref, () => ({
     async takePhoto() {
       const canvas = createCanvas(video.current!);
@@ -96,6 +93,7 @@ export function CameraView({
 
 class Recording {
   recorder?: MediaRecorder;
+  private hasPicture = false;
   private isStopped = false;
 
   constructor(private readonly options: native.RecordingOptions) {}
@@ -126,6 +124,10 @@ class Recording {
         onFinished({ uri: URL.createObjectURL(file), width, height, file });
       };
       recorder.onerror = onError;
+      recorder.onstart = () => {
+        this.hasPicture = true;
+        if (this.isStopped) this.stop();
+      };
       recorder.start();
       draw();
       this.recorder = recorder;
@@ -136,7 +138,9 @@ class Recording {
 
   stop(): void {
     this.isStopped = true;
-    if (this.recorder?.state !== 'inactive') this.recorder?.stop();
+    // A slow computer has sound before it has a picture, and would leave it at that.
+    if (this.hasPicture) this.recorder?.stop();
+    else this.recorder?.resume();
   }
 }
 

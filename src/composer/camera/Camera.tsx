@@ -92,6 +92,13 @@ export const Camera = observer(function Camera({
   useLayoutEffect(() => {
     if (!isActive && store.recording) store.recordVideo(camera.current!);
   }, [isActive, store]);
+  // Whoever leaves has no use for the clip, nor for a message that it broke off.
+  useLayoutEffect(
+    () => () => {
+      if (store.recording) store.recordVideo(camera.current!);
+    },
+    [store],
+  );
   const tellRecording = useLatestCallback(onRecording);
   useLayoutEffect(() => tellRecording(recording), [tellRecording, recording]);
 

@@ -148,6 +148,14 @@ test('a recording that breaks off says so, and the next one can begin', async ()
   expect(camera.startRecording).toHaveBeenCalledTimes(2);
 });
 
+test('whoever leaves ends the recording, and hears no more of it', async () => {
+  const { navigation } = await open({ mode: 'video' });
+  await press('Record');
+  act(() => navigation.goBack());
+  await wait();
+  expect(camera.stopRecording).toHaveBeenCalledTimes(1);
+});
+
 test('the camera is off under another screen and in another app, and the clip is kept', async () => {
   const { navigation } = await open({ mode: 'video' });
   expect(lens.props.isActive).toBe(true);

@@ -5,6 +5,7 @@ import { ActivityIndicator, Platform, StatusBar, StyleSheet, View } from 'react-
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { ICON_SIZES } from '@/foundation/styles/tokens';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { IconButton } from '@/kit/icons/IconButton';
@@ -25,7 +26,8 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: 'black' },
   camera: { flex: 1, borderRadius: 20, overflow: 'hidden' },
   review: { ...StyleSheet.absoluteFill, backgroundColor: 'black' },
-  download: { position: 'absolute', right: 10 },
+  // Level with the button that closes the screen.
+  download: { position: 'absolute', right: 10, height: ICON_SIZES.huge, justifyContent: 'center' },
 });
 
 /** Takes photos and clips, and hands over the one that the member likes. */

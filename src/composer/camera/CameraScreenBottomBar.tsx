@@ -8,6 +8,7 @@ import { Button } from '@/kit/buttons/Button';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { useIsPortrait } from '@/kit/layout/useIsPortrait';
 import { MText } from '@/kit/typography/MText';
+import { isVideo } from '@/media/services/MediaObject';
 
 import type { CaptureStore } from './createCaptureStore';
 
@@ -82,7 +83,7 @@ export const BottomBarMediaConfirm = observer(function BottomBarMediaConfirm({ s
         size="small"
         type="action"
       >
-        {i18n.t(store.mode === 'photo' ? 'capture.usePhoto' : 'capture.useVideo')}
+        {i18n.t(store.media && isVideo(store.media) ? 'capture.useVideo' : 'capture.usePhoto')}
       </Button>
     </Bar>
   );

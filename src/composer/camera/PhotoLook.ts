@@ -15,9 +15,8 @@ export interface LookLayer {
   inner: LayerColor;
   /** The same as `inner` by default. */
   outer?: LayerColor;
-  /** Where the one ends and the other begins, from 0 in the middle to 1 in the corners. */
+  /** Where the one begins to give way to the other, from 0 in the middle to 1 in the corners. */
   from?: number;
-  to?: number;
 }
 
 type LayerColor = readonly [red: number, green: number, blue: number, strength: number];

@@ -22,7 +22,7 @@ uniform vec4 colors[3];
 uniform int blends[${MOST_LAYERS}];
 uniform vec4 inner[${MOST_LAYERS}];
 uniform vec4 outer[${MOST_LAYERS}];
-uniform vec2 reach[${MOST_LAYERS}];
+uniform float from[${MOST_LAYERS}];
 
 float lightness(vec3 color) {
   return dot(color, vec3(0.3, 0.59, 0.11));
@@ -46,7 +46,7 @@ void main() {
   seen = clamp(seen, 0.0, 1.0);
   float reached = length(place * 2.0 - 1.0) / sqrt(2.0);
   for (int i = 0; i < ${MOST_LAYERS}; i++) {
-    float part = clamp((reached - reach[i].x) / (reach[i].y - reach[i].x), 0.0, 1.0);
+    float part = clamp((reached - from[i]) / (1.0 - from[i]), 0.0, 1.0);
     vec4 layer = mix(inner[i], outer[i], part);
     seen = mix(seen, blend(blends[i], seen, layer.rgb), layer.a);
   }
@@ -109,6 +109,6 @@ function draw(gl: GlPicture['gl'], program: WebGLProgram, { colors, layers }: Ph
   gl.uniform1iv(find('blends'), new Int32Array(all.map(({ blend }) => BLENDS.indexOf(blend))));
   gl.uniform4fv(find('inner'), new Float32Array(all.flatMap(({ inner }) => inner)));
   gl.uniform4fv(find('outer'), new Float32Array(all.flatMap(({ inner, outer = inner }) => outer)));
-  gl.uniform2fv(find('reach'), new Float32Array(all.flatMap(({ from = 0, to = 1 }) => [from, to])));
+  gl.uniform1fv(find('from'), new Float32Array(all.map(({ from = 0 }) => from)));
   gl.drawArrays(gl.TRIANGLE_STRIP, 0, 4);
 }
