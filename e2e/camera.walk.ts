@@ -26,20 +26,42 @@ async function send(page: Page, { state }: Sandbox, text: string) {
   return post.attachment_guids.map((guid) => state.media.get(guid));
 }
 
-/** The colour in the middle of a picture: red, green and blue. */
-function readColor(page: Page, guid: string): Promise<number[]> {
+/** The colours of a picture in three rows of three: red, green and blue. */
+function readColors(page: Page, url: string): Promise<number[][]> {
   return page.evaluate(
-    (url) =>
-      fetch(url)
+    (source) =>
+      fetch(source)
         .then((response) => response.blob())
-        .then((file) => createImageBitmap(file))
+        .then((file) => createImageBitmap(file, { resizeWidth: 3, resizeHeight: 3 }))
         .then((picture) => {
-          const canvas = new OffscreenCanvas(1, 1).getContext('2d')!;
-          canvas.drawImage(picture, -picture.width / 2, -picture.height / 2);
-          return Array.from(canvas.getImageData(0, 0, 1, 1).data).slice(0, 3);
+          const canvas = new OffscreenCanvas(3, 3).getContext('2d')!;
+          canvas.drawImage(picture, 0, 0);
+          const { data } = canvas.getImageData(0, 0, 3, 3);
+          return Array.from({ length: 9 }, (_, place) =>
+            Array.from(data.slice(place * 4, place * 4 + 3)),
+          );
         }),
-    `/fs/v1/thumbnail/${guid}/xlarge`,
+    url,
   );
+}
+
+const readSent = (page: Page, guid: string) => readColors(page, `/fs/v1/thumbnail/${guid}/xlarge`);
+
+/** As a phone takes them: twelve megapixels, each part of another colour. */
+async function takeLargePhoto(page: Page): Promise<Buffer> {
+  const address = await page.evaluate(() => {
+    const canvas = document.createElement('canvas');
+    canvas.width = 4032;
+    canvas.height = 3024;
+    const context = canvas.getContext('2d')!;
+    const colors = ['#a33', '#3a3', '#33a', '#aa3', '#3aa', '#a3a', '#777', '#c84', '#48c'];
+    colors.forEach((color, place) => {
+      context.fillStyle = color;
+      context.fillRect((place % 3) * 1344, Math.floor(place / 3) * 1008, 1344, 1008);
+    });
+    return canvas.toDataURL('image/jpeg');
+  });
+  return Buffer.from(address.split(',')[1]!, 'base64');
 }
 
 it('posts a photo with a filter and one taken on its side, once the camera is allowed', async () => {
@@ -69,19 +91,52 @@ it('posts a photo with a filter and one taken on its side, once the camera is al
     { kind: 'image', width: 1080, height: 1440 },
     { kind: 'image', width: 1440, height: 1080 },
   ]);
-  const [grey, green] = await Promise.all(sent.map(({ guid }) => readColor(page, guid)));
-  expect(Math.max(...grey!) - Math.min(...grey!)).toBeLessThan(8);
-  expect(green![1]! - green![0]!).toBeGreaterThan(50);
+  const [grey, green] = await Promise.all(sent.map(({ guid }) => readSent(page, guid)));
+  for (const color of grey!) expect(Math.max(...color) - Math.min(...color)).toBeLessThan(8);
+  for (const [red, most] of green!) expect(most! - red!).toBeGreaterThan(50);
 });
 
-it('keeps a clip that the limit has ended', async () => {
+it('posts a large photo whole, with the look that was shown', async () => {
+  const { page, sandbox } = await openApp();
+  await page.context().grantPermissions(['camera', 'microphone']);
+  await write(page, 'Nine colours');
+  await openCamera(page);
+  await page.getByLabel('Take photo').waitFor();
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByLabel('Photo & Video Library').last().click();
+  const buffer = await takeLargePhoto(page);
+  await (await chooser).setFiles({ name: 'large.jpg', mimeType: 'image/jpeg', buffer });
+
+  await page.getByLabel('Xpro2').click();
+  const look = await page.waitForFunction(() => {
+    const find = (name: string) =>
+      document.querySelector<HTMLImageElement>(`[aria-label="${name}"] img`)?.src;
+    return find('Xpro2') !== find('Normal') && find('Xpro2');
+  });
+  const shown = await readColors(page, String(await look.jsonValue()));
+  await use(page, 'Use photo');
+
+  const [photo] = await send(page, sandbox, 'Nine colours');
+  expect(photo).toMatchObject({ width: 2048, height: 1536 });
+  const sent = await readSent(page, photo!.guid);
+  const differences = sent.flat().map((part, index) => Math.abs(part - shown.flat()[index]!));
+  expect(Math.max(...differences)).toBeLessThan(12);
+});
+
+it('keeps a clip that the limit has ended, taken on its side', async () => {
   const { page, sandbox } = await openApp();
   sandbox.network.max_video_length = 2;
   await write(page, 'Two seconds');
   await openCamera(page);
   await page.getByText('Continue').click();
   await page.getByRole('tab', { name: 'Video' }).click();
+  await page.setViewportSize({ width: 844, height: 390 });
   await page.getByLabel('Record').click();
+  await page.waitForFunction(() => {
+    const clip = document.querySelector<HTMLVideoElement>('video[src^="blob:"]');
+    return clip && clip.videoWidth > clip.videoHeight;
+  });
+  await page.setViewportSize({ width: 390, height: 844 });
   await use(page, 'Use video');
   expect(await send(page, sandbox, 'Two seconds')).toMatchObject([{ kind: 'video' }]);
 });
