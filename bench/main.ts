@@ -1,3 +1,4 @@
+import { measureChat } from './chat';
 import { measureFeed } from './feed';
 import { measureFeedStore } from './feedStore';
 import { measureFirstScreen } from './firstScreen';
@@ -11,6 +12,7 @@ const MEASUREMENTS = {
   feed: () => measureFeed(WEBSITE),
   feedStore: measureFeedStore,
   lists: () => measureLists(SHOWCASE),
+  chat: () => measureChat(WEBSITE),
   typing: () => measureTyping(WEBSITE),
 };
 
