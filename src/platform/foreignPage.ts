@@ -23,7 +23,9 @@ export const PAGE_HEAD = `
         const link = event.target.closest('a, area');
         if (!link) return;
         event.preventDefault();
-        tell({ link: link.href.baseVal ?? link.href });
+        const [, place] = /^#(.*)/.exec(link.getAttribute('href')) ?? [];
+        if (place === undefined) tell({ link: link.href.baseVal ?? link.href });
+        else document.getElementById(place)?.scrollIntoView();
       });
       // The view is as high as the page. What is as high as the view would make both grow for ever.
       const fix = (css) =>

@@ -107,12 +107,12 @@ export class I18nService {
     }
   }
 
-  /** A language that is chosen for the first time is loaded first; the last choice holds. */
   /** How long something takes or is away, in full words: "an hour". */
   duration(milliseconds: number): string {
     return describeSpan(milliseconds);
   }
 
+  /** A language that is chosen for the first time is loaded first; the last choice holds. */
   setLocale(language: Language, persist = true): void {
     this.choice = language;
     const words = getLanguage(language);
