@@ -76,6 +76,7 @@ export class Presenter {
       rewards: member.rewards,
       zuro: member.zuro,
       pro: member.pro,
+      supervelm_settings: member.supervelm_settings,
       merchant: member.merchant && { service: 'stripe', id: `acct_${member.guid}` },
       banned: member.banned ? 'yes' : 'no',
       eth_wallet: member.eth_wallet,

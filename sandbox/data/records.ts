@@ -48,6 +48,7 @@ export interface Member {
   zuro: boolean;
   pro: boolean;
   merchant: boolean;
+  supervelm_settings: SupervelmSettings;
   banned: boolean;
   disabled_boost: boolean;
   disable_autoplay_videos: boolean;
@@ -234,6 +235,12 @@ export interface ChatMessage {
   link: Link | null;
 }
 
+/** The least that a member takes for a reply. */
+export interface SupervelmSettings {
+  min_cash: number;
+  min_offchain_tokens: number;
+}
+
 export interface Boost {
   guid: Guid;
   owner_guid: Guid;
@@ -316,6 +323,7 @@ export interface UserRecord {
   zuro: boolean;
   pro: boolean;
   merchant: false | { service: string; id: string };
+  supervelm_settings: SupervelmSettings;
   banned: 'yes' | 'no';
   eth_wallet: string;
   impressions: number;

@@ -118,8 +118,12 @@ export function addFeedRoutes(app: FastifyInstance, state: SandboxState): void {
     );
   }
 
-  /** Answers that were paid for. Nobody has asked for one. */
-  app.get('/api/v3/newsfeed/supervelms', ({ present, query }) => feedPage(present, [], query));
+  /** Posts whose owners have offered somebody something for a reply. */
+  app.get('/api/v3/newsfeed/supervelms', ({ viewer, present, query }) => {
+    const asked = new Set(state.supervelms.all().map(({ activity_guid }) => activity_guid));
+    const visible = posts.feed(viewer.guid).filter(({ guid }) => asked.has(guid));
+    return feedPage(present, visible, query);
+  });
 
   app.get('/api/v3/newsfeed/feed/unseen-top', ({ viewer, present, query }) => {
     const { guid } = viewer;

@@ -108,6 +108,7 @@ export function blankMember(guid: Guid, username: string, time: number): Member 
     zuro: false,
     pro: false,
     merchant: false,
+    supervelm_settings: { min_cash: 10, min_offchain_tokens: 1 },
     banned: false,
     disabled_boost: false,
     disable_autoplay_videos: false,

@@ -62,6 +62,10 @@ export const boostsScreens: ScreenLoaders = {
   JoinMembershipScreen: () => import('./memberships/JoinMembershipScreen'),
   SingleBoostConsole: () => import('./console/SingleBoostConsoleScreen'),
   Supervelm: () => import('./supervelm/SupervelmScreen'),
+  SupervelmConsole: () => import('./supervelm/SupervelmConsoleScreen'),
+  SupervelmSettingsScreen: () => import('./supervelm/SupervelmSettingsScreen'),
+  SupervelmTwitterConnect: () => import('./supervelm/SupervelmTwitterConnectScreen'),
+  TenantMemberships: () => import('./memberships/TenantMembershipsScreen'),
   UpgradeScreen: () => import('./plans/UpgradeScreen'),
   WireFab: () => import('./tips/FabScreen'),
 };

@@ -176,6 +176,7 @@ const SupervelmComposeScreen = observer(function SupervelmComposeScreen({
       </FitScrollView>
       {!isDismissed && (
         <SupervelmOnboardingOverlay
+          type="consumer"
           onDismiss={() => {
             dismiss();
             if (data?.channel) offerInput.current?.focus();

@@ -1,7 +1,7 @@
-import { StyleSheet } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import Animated, { FadeOut } from 'react-native-reanimated';
 
-import { IS_IOS } from '@/foundation/config/constants';
+import { APP_URI, IS_IOS } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { Button } from '@/kit/buttons/Button';
 import { Icon } from '@/kit/icons/Icon';
@@ -9,6 +9,7 @@ import { Column } from '@/kit/layout/Column';
 import { Row } from '@/kit/layout/Row';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { FitScrollView } from '@/kit/screens/FitScrollView';
+import { Link } from '@/kit/text/Link';
 import { B1, B2, H3 } from '@/kit/typography/texts';
 
 const styles = themedStyleSheet({
@@ -16,31 +17,45 @@ const styles = themedStyleSheet({
   content: ['paddingHorizontal4x', 'paddingVertical6x', { flexGrow: 1 }],
 });
 
-const STEPS = [
-  { step: 1, icon: 'money' },
-  { step: 2, icon: 'sms' },
-  { step: 3, icon: 'date-range' },
-] as const;
+const ICONS = {
+  producer: ['money', 'sms', 'delete'],
+  consumer: ['money', 'sms', 'date-range'],
+} as const;
+const STEPS = [1, 2, 3] as const;
 
-/** Tells somebody who makes their first offer how offers work. */
-export function SupervelmOnboardingOverlay({ onDismiss }: { onDismiss: () => void }) {
+interface SupervelmOnboardingOverlayProps {
+  /** Who makes offers, or who receives them. */
+  type: keyof typeof ICONS;
+  onDismiss: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Tells how paid replies work, before the first. */
+export function SupervelmOnboardingOverlay({
+  type,
+  onDismiss,
+  style,
+}: SupervelmOnboardingOverlayProps) {
   const { i18n } = serviceLocator;
-  const platform = IS_IOS ? '-iOS' : '';
+  // Apple's shop wants other words where money is named.
+  const getText = (key: string, hasVariant = false) =>
+    i18n.tf(`supervelm.onboarding.${type}.${key}${IS_IOS && hasVariant ? '-iOS' : ''}`, '');
   return (
     <Animated.View exiting={FadeOut} style={styles.layer}>
-      <FitScrollView contentContainerStyle={styles.content}>
+      <FitScrollView contentContainerStyle={[styles.content, style]}>
         <H3 accessibilityRole="header" bottom="XL">
-          {i18n.t(`supervelm.onboarding.consumer.title${platform}`)}
+          {getText('title', type === 'consumer')}
         </H3>
-        {STEPS.map(({ step, icon }) => (
+        {STEPS.map((step) => (
           <Row key={step} bottom="XL">
-            <Icon name={icon} right="M" size={30} />
+            <Icon name={ICONS[type][step - 1]!} right="M" size={30} />
             <Column flex>
-              <B1 font="bold">{i18n.t(`supervelm.onboarding.consumer.steps.${step}.title`)}</B1>
+              <B1 font="bold">{getText(`steps.${step}.title`)}</B1>
               <B2 color="secondary">
-                {step === 1
-                  ? i18n.t(`supervelm.onboarding.consumer.steps.1.subtitle${platform}`)
-                  : i18n.t(`supervelm.onboarding.consumer.steps.${step}.subtitle`)}
+                {getText(`steps.${step}.subtitle`, step === 1)}
+                {type === 'producer' && step === 1 && (
+                  <Link url={`${APP_URI}p/terms`}>{` ${getText('steps.1.seeTerms')}`}</Link>
+                )}
               </B2>
             </Column>
           </Row>

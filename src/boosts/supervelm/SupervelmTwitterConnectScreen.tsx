@@ -1,0 +1,71 @@
+import { APP_API_URI } from '@/foundation/config/constants';
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { showNotification } from '@/foundation/toasts/showNotification';
+import type { RouteScreenProps } from '@/frame/navigation/routes';
+import { Button } from '@/kit/buttons/Button';
+import { useSingleTap } from '@/kit/buttons/useSingleTap';
+import { Column } from '@/kit/layout/Column';
+import { Screen } from '@/kit/screens/Screen';
+import { ScreenHeader } from '@/kit/screens/ScreenHeader';
+import { useRouteRemoval } from '@/kit/sheets/useRouteRemoval';
+import { B1, H2 } from '@/kit/typography/texts';
+import { getErrorMessage } from '@/models/entities/getErrorMessage';
+import { runAfterInteractions } from '@/platform/runAfterInteractions';
+
+const RETURN_URL = `${APP_API_URI}api/v3/twitter/oauth-callback`;
+
+/** Some offers want the reply on Twitter too: the member lets the network post it there. */
+export default function SupervelmTwitterConnectScreen({
+  navigation,
+  route,
+}: RouteScreenProps<'SupervelmTwitterConnect'>) {
+  const { api, i18n, log } = serviceLocator;
+  const onConnect = route.params?.onConnect;
+  const close = useRouteRemoval(undefined);
+  const report = (failure: unknown) => {
+    log.exception('[SupervelmTwitterConnect]', failure);
+    showNotification(getErrorMessage(failure) || i18n.t('errorMessage'), 'warning');
+  };
+
+  /** The return address says to the server that the member has agreed. */
+  const finish = async ({ url }: { url: string }) => {
+    try {
+      await api.get(url);
+    } catch (failure) {
+      report(failure);
+      return;
+    }
+    showNotification(i18n.t('supervelm.twitterConnect.connectSuccess'), 'success');
+    close();
+    void runAfterInteractions(() => onConnect?.(true));
+  };
+  const connect = useSingleTap(async () => {
+    try {
+      const { authorization_url: url } = await api.get<{ authorization_url: string }>(
+        'api/v3/twitter/request-oauth-token',
+      );
+      navigation.push('WebView', {
+        url,
+        redirectUrl: RETURN_URL,
+        onRedirect: (event) => void finish(event),
+      });
+    } catch (failure) {
+      report(failure);
+      onConnect?.(false);
+    }
+  });
+  return (
+    <Screen onlyTopEdge safe>
+      <ScreenHeader back border title="Supervelm" />
+      <Column flex space="L">
+        <H2 accessibilityRole="header">
+          {i18n.t('supervelm.twitterConnect.twitterPermission.title')}
+        </H2>
+        <B1 top="M">{i18n.t('supervelm.twitterConnect.twitterPermission.description')}</B1>
+      </Column>
+      <Button horizontal="L" mode="solid" onPress={connect} type="action" vertical="L">
+        {i18n.t('supervelm.twitterConnect.twitterPermission.connectTwitter')}
+      </Button>
+    </Screen>
+  );
+}
