@@ -57,6 +57,7 @@ export const boostsScreens: ScreenLoaders = {
   BoostLink: () => import('./composer/BoostLinkScreen'),
   BoostReview: () => import('./composer/BoostReviewScreen'),
   BoostScreenV2: () => import('./composer/BoostComposerStack'),
+  BoostSettingsScreen: () => import('./console/BoostSettingsScreen'),
   BoostUpgrade: () => import('./plans/BoostUpgrade'),
   JoinMembership: () => import('./memberships/JoinMembership'),
   JoinMembershipScreen: () => import('./memberships/JoinMembershipScreen'),

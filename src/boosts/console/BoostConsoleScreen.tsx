@@ -8,7 +8,6 @@ import { useModelEvent } from '@/feeds/useModelEvent';
 import { FeedListFooter } from '@/feeds/lists/FeedListFooter';
 import { OnboardingOverlay } from '@/frame/explainer/OnboardingOverlay';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
-import { findScreen } from '@/frame/navigation/screens';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { ErrorBoundary } from '@/kit/errors/ErrorBoundary';
 import { IconButton } from '@/kit/icons/IconButton';
@@ -58,13 +57,11 @@ export default observer(function BoostConsoleScreen({
         <ScreenHeader
           back={!IS_IPAD}
           extra={
-            findScreen('BoostSettingsScreen') && (
-              <IconButton
-                accessibilityLabel={serviceLocator.i18n.t('settings.accountOptions.8')}
-                name="cog"
-                onPress={openSettings}
-              />
-            )
+            <IconButton
+              accessibilityLabel={serviceLocator.i18n.t('settings.accountOptions.8')}
+              name="cog"
+              onPress={openSettings}
+            />
           }
           title={t('Boost Console')}
         />
