@@ -6,6 +6,7 @@ import {
   useCallback,
   useContext,
   useEffect,
+  useRef,
   useState,
 } from 'react';
 
@@ -54,6 +55,17 @@ export const WalletScreen = observer(function WalletScreen({
       void tokensTab.loadLiquidityPositions();
       void tokensTab.loadEarnings(earningsSelectedDate);
     }, [tokensTab, rewardsSelectedDate, earningsSelectedDate]),
+  );
+
+  const hasLeft = useRef(false);
+  useFocusEffect(
+    useCallback(() => {
+      // Something may have been paid on another screen.
+      if (hasLeft.current) void wallet.getTokenAccounts();
+      return () => {
+        hasLeft.current = true;
+      };
+    }, [wallet]),
   );
 
   const tabs: WalletTab[] = [

@@ -233,6 +233,8 @@ export function createWalletStore() {
         user.programs = [...(user.programs ?? []), 'affiliate'];
         user.merchant = { id: account.id, service: 'stripe' };
       });
+      // A look-up from before would not find it.
+      loads.payout.cancel();
       this.setStripeAccount(account);
     },
 

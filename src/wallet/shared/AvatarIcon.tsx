@@ -1,18 +1,7 @@
-import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { UNIT } from '@/foundation/styles/tokens';
-import { VectorIcon, type VectorGlyph } from '@/kit/icons/VectorIcon';
-
-const style = { marginRight: UNIT.M };
-
-export type AvatarIconName = VectorGlyph<'material-community'>['name'];
+import { Icon } from '@/kit/icons/Icon';
+import type { IconName } from '@/kit/icons/ICON_MAP';
 
 /** Stands where other rows have an avatar. */
-export const AvatarIcon = ({ name }: { name: AvatarIconName }) => (
-  <VectorIcon
-    color={serviceLocator.styles.getColor('Icon')}
-    name={name}
-    size={36}
-    style={style}
-    type="material-community"
-  />
+export const AvatarIcon = ({ name }: { name: IconName }) => (
+  <Icon name={name} right="M" size={36} />
 );

@@ -1,4 +1,6 @@
-import { VectorIcon } from '@/kit/icons/VectorIcon';
+import { StyleSheet } from 'react-native';
+
+import { Glyph } from '@/kit/icons/Glyph';
 import type { Delta } from './ledger';
 
 const ARROWS = {
@@ -7,7 +9,10 @@ const ARROWS = {
   negative: { name: 'menu-down', color: '#D0021B' },
 } as const;
 
+// The amounts stay in their place while the font loads.
+const { box } = StyleSheet.create({ box: { width: 20, height: 20 } });
+
 /** Which way the money went. */
 export const DeltaIcon = ({ delta }: { delta: Delta }) => (
-  <VectorIcon {...ARROWS[delta]} size={20} type="material-community" />
+  <Glyph {...ARROWS[delta]} boxStyle={box} size={20} />
 );

@@ -19,7 +19,7 @@ export function Header({ store }: { store?: TokensTransactionsStore }) {
         {store && <TransactionTypeFilter store={store} />}
       </Row>
       <Row align="centerStart">
-        <AvatarIcon name="trending-up" />
+        <AvatarIcon name="boost" />
         <B1>{i18n.t('wallet.transactions.reward')}</B1>
       </Row>
     </Column>

@@ -2,11 +2,13 @@ import { TENANT } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { AppNavigation } from '@/frame/navigation/routes';
 import { Avatar } from '@/kit/avatar/Avatar';
+import type { IconName } from '@/kit/icons/ICON_MAP';
 import { Column } from '@/kit/layout/Column';
 import { capitalizeFirst } from '@/kit/layout/capitalizeFirst';
 import { Row } from '@/kit/layout/Row';
+import { Link } from '@/kit/text/Link';
 import { B1, B2 } from '@/kit/typography/texts';
-import { AvatarIcon, type AvatarIconName } from './AvatarIcon';
+import { AvatarIcon } from './AvatarIcon';
 import { DeltaIcon } from './DeltaIcon';
 import type { LedgerRow } from './ledger';
 import { toPlainText } from './toPlainText';
@@ -30,13 +32,12 @@ export function Item({ entity, navigation, currency }: ItemProps) {
         <B1>
           {getText(entity, currency)}
           {icon === null && otherUser && (
-            <B1
-              accessibilityRole="link"
-              color="link"
+            <Link
+              decoration={false}
               onPress={() => navigation.push('Channel', { username: otherUser.username })}
             >
               @{otherUser.username}
-            </B1>
+            </Link>
           )}
         </B1>
         {displayTime ? (
@@ -52,9 +53,9 @@ export function Item({ entity, navigation, currency }: ItemProps) {
 }
 
 /** None for what passes between members: there, the other one shows. */
-const ICONS: Record<string, AvatarIconName | null | undefined> = {
+const ICONS: Record<string, IconName | null | undefined> = {
   reward: 'star-outline',
-  boost: 'trending-up',
+  boost: 'boost',
   purchase: 'cart',
   wire: null,
   supervelm: null,

@@ -17,6 +17,9 @@ const styles = themedStyleSheet({
   content: ['paddingHorizontal4x', 'paddingTop3x', 'paddingBottom6x'],
 });
 
+/** So early that a quick reader does not get to the end. */
+const SCREENS_AHEAD = 2;
+
 interface LedgerListProps {
   sections: LedgerSection[];
   /** The server has told what there is. */
@@ -74,7 +77,7 @@ export function LedgerList({
       getItemType={getType}
       keyExtractor={getKey}
       onEndReached={onEndReached}
-      onEndReachedThreshold={1}
+      onEndReachedThreshold={SCREENS_AHEAD}
       refreshControl={createRefreshControl(refreshing, onRefresh, 0)}
       renderItem={renderItem}
       style={styles.list}

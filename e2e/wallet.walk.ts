@@ -1,0 +1,37 @@
+import { openApp } from './openApp';
+import { submitLogin } from './submitLogin';
+
+it('shows a tip in the wallet as soon as its sender comes back from it', async () => {
+  const { page, sandbox } = await openApp();
+  page.on('dialog', (dialog) => void dialog.accept());
+  await submitLogin(page);
+  await page.getByRole('button', { name: 'Menu' }).first().click();
+  await page.getByText('Wallet', { exact: true }).click();
+  const { tokenLedger, members } = sandbox.state;
+  const { guid } = members.lookUp('ada')!;
+  const expectBalance = async () => {
+    const balance = Number(tokenLedger.balance(guid).toFixed(2));
+    await page.getByTestId('TokenTopBar:balance').getByText(`${balance} tokens`).waitFor();
+  };
+  await expectBalance();
+
+  await page.getByRole('link', { name: '@hana' }).first().click();
+  await page.getByRole('button', { name: 'Tip' }).click();
+  await page.getByTestId('fabTokensInput').fill('3.25');
+  await page.getByText('Send Tip').click();
+  await page.getByRole('button', { name: 'Confirm' }).click();
+  await page.getByTestId('fabTokensInput').waitFor({ state: 'detached' });
+  await page.goBack();
+  await page.getByText('-3.25', { exact: true }).waitFor();
+  await expectBalance();
+});
+
+it('opens on the tab that a link names, with the way back into the app', async () => {
+  const { page } = await openApp();
+  await submitLogin(page);
+  await page.getByTestId('ComposeButton').waitFor();
+  await page.goto('/wallet/tokens/transactions');
+  await page.getByRole('tab', { name: 'Transactions', selected: true }).waitFor();
+  await page.getByRole('button', { name: 'Go back' }).click();
+  await page.getByText('Wallet', { exact: true }).waitFor();
+});
