@@ -21,7 +21,7 @@ it('shows a tip in the wallet as soon as its sender comes back from it', async (
   await page.getByText('Send Tip').click();
   await page.getByRole('button', { name: 'Confirm' }).click();
   await page.getByTestId('fabTokensInput').waitFor({ state: 'detached' });
-  await page.goBack();
+  await page.getByRole('button', { name: 'Go back' }).click();
   await page.getByText('-3.25', { exact: true }).waitFor();
   await expectBalance();
 });
