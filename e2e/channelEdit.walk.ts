@@ -49,4 +49,10 @@ it('changes a channel, and loses nothing of it when the server refuses at first'
   await page.getByText('Where to sit down').filter({ visible: true }).waitFor();
   await page.getByText('Ada L.').filter({ visible: true }).waitFor();
   expect(await page.getByText('Ada Lindqvist').count()).toBe(0);
+  const avatars = await page
+    .locator(`img[src*="icon/${ada.guid}/"]`)
+    .filter({ visible: true })
+    .evaluateAll((images) => images.map((image) => image.getAttribute('src')!.split('/').at(-1)));
+  // At the top, among the moments and beside the post.
+  expect(avatars).toEqual(Array(3).fill(String(ada.icontime)));
 });

@@ -15,6 +15,7 @@ import { FLAG_VIEW } from '@/network/config/permissionFlags';
 import { Image } from '@/platform/Image';
 import { Actions } from '@/posts/actions/Actions';
 import { useComments } from '@/posts/footer/useComments';
+import { getCurrentOwner } from '@/posts/owner/getCurrentOwner';
 import { BlogActionSheet } from './BlogActionSheet';
 import { getBlogTitle } from './getBlogTitle';
 
@@ -46,7 +47,8 @@ export const BlogCard = observer(function BlogCard({
 }: BlogCardProps) {
   const blog = useMemo(() => BlogModel.checkOrCreate(entity), [entity]);
   const openComments = useComments(blog);
-  const { ownerObj: owner } = blog;
+  const { ownerObj } = blog;
+  const owner = ownerObj && getCurrentOwner({ ownerObj });
   const open = () => {
     if (blog.can(FLAG_VIEW, true)) navigation?.push('BlogView', { blog });
   };

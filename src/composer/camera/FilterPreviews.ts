@@ -56,7 +56,8 @@ export class FilterPreviews {
       await this.drawAll(thumb, this.thumbs);
       await this.drawAll(page, this.pages);
     } catch (failure) {
-      serviceLocator.log.exception('[FilterPreviews]', failure);
+      // A file that is gone with them is no fault.
+      if (!this.isGone) serviceLocator.log.exception('[FilterPreviews]', failure);
     }
   }
 

@@ -12,6 +12,7 @@ import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { Placeholder } from '@/kit/status/Placeholder';
 import { B3 } from '@/kit/typography/texts';
 import { useStores } from '@/models/stores/useStores';
+import { getCurrentOwner } from '@/posts/owner/getCurrentOwner';
 
 import { PortraitBarBoostItem, type PortraitBarItem } from './PortraitBarItem';
 import { PortraitContentBarItem } from './PortraitContentBarItem';
@@ -49,13 +50,13 @@ export const PortraitBar = observer(function PortraitBar() {
 });
 
 const ObservedItem = observer(function ObservedItem({ item }: { item: PortraitBarItem }) {
-  const { user, unseen } = item;
+  const user = getCurrentOwner({ ownerObj: item.user });
   return (
     <PortraitContentBarItem
       avatarUrl={user.getAvatarSource()}
       guid={user.guid}
       title={user.username}
-      unseen={unseen}
+      unseen={item.unseen}
     />
   );
 });
