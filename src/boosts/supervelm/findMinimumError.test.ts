@@ -1,3 +1,5 @@
+import '@/registerServices';
+
 import { findMinimumError } from './findMinimumError';
 
 test.each([
