@@ -15,6 +15,7 @@ import {
   BillingScreenOptions,
   NotificationsScreenOptions,
   type OptionListBuilder,
+  OtherScreenOptions,
   SecurityScreenOptions,
 } from './menus/optionLists';
 
@@ -48,7 +49,7 @@ function getSettingsRoutes(): StackRoutes {
     Security: optionList('settings.security', SecurityScreenOptions),
     Billing: optionList('settings.billing', BillingScreenOptions),
     SettingsNotifications: optionList('settings.accountOptions.4', NotificationsScreenOptions),
-    Other: titled('settings.other'),
+    Other: optionList('settings.other', OtherScreenOptions),
     ChooseBrowser: titled('settings.chooseBrowser'),
     Resources: titled('settings.resources'),
     SettingsEmail: titled('settings.accountOptions.1'),

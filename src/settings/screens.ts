@@ -14,7 +14,7 @@ declare module '@/frame/navigation/routes' {
     Security: OptionsParams;
     Billing: OptionsParams;
     SettingsNotifications: OptionsParams;
-    Other: undefined;
+    Other: OptionsParams;
     ChooseBrowser: undefined;
     ChooseBrowserModal: { onSelected?: () => void } | undefined;
     Resources: undefined;
@@ -73,11 +73,15 @@ export const settingsScreens: ScreenLoaders = {
   Security: optionsList,
   Billing: optionsList,
   SettingsNotifications: optionsList,
+  Other: optionsList,
   Resources: () => import('./menus/ResourcesScreen'),
   LanguageScreen: () => import('./preferences/LanguageScreen'),
+  NSFWScreen: () => import('./preferences/NSFWScreen'),
   AutoplaySettingsScreen: () => import('./preferences/AutoplaySettingsScreen'),
   VideoSoundSettingsScreen: () => import('./preferences/VideoSoundSettingsScreen'),
   DataSaverScreen: () => import('./preferences/DataSaverScreen'),
+  PushNotificationsSettings: () => import('./preferences/PushNotificationsSettings'),
+  EmailNotificationsSettings: () => import('./preferences/EmailNotificationsSettings'),
   TwoFactorAuthSettingsScreen: () => import('./twoFactor/TwoFactorAuthSettingsScreen'),
   VerifyAuthAppScreen: () => import('./twoFactor/VerifyAuthAppScreen'),
   RecoveryCodesScreen: () => import('./twoFactor/RecoveryCodesScreen'),

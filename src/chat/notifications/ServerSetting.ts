@@ -1,4 +1,4 @@
-import { makeObservable, observableRef } from 'mobx';
+import { action, makeObservable, observableRef } from 'mobx';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { type Remote, RemoteValue } from '@/network/changes/RemoteValue';
@@ -14,18 +14,22 @@ export class ServerSetting<Value> {
   ) {
     this.value = held;
     this.remote = new RemoteValue(held);
-    makeObservable(this, { value: observableRef });
+    makeObservable<this, 'show'>(this, { value: observableRef, show: action });
   }
 
   /** Never fails: a refused change is taken back. */
   async set(value: Value): Promise<void> {
     const saving = this.remote.set(value, this.server);
-    this.value = value;
+    this.show(value);
     try {
       await saving;
     } catch (failure) {
       serviceLocator.log.exception('[NotificationsSettingModel] toggleEnabled', failure);
     }
-    this.value = this.remote.value;
+    this.show(this.remote.value);
+  }
+
+  private show(value: Value): void {
+    this.value = value;
   }
 }

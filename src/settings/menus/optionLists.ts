@@ -1,4 +1,9 @@
-import { IS_FROM_STORE, IS_IOS, IS_TENANT } from '@/foundation/config/constants';
+import {
+  IS_FROM_STORE,
+  IS_IOS,
+  IS_TENANT,
+  MEMBERSHIP_TIERS_ENABLED,
+} from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { TranslationKey } from '@/foundation/i18n/TranslationKey';
 import type { AppNavigation, RouteName, RouteParams } from '@/frame/navigation/routes';
@@ -19,7 +24,7 @@ const opens = (navigation: AppNavigation) => (key: TranslationKey, route: Simple
 export function createListEntry(
   navigation: AppNavigation,
   title: string,
-  route: 'Account' | 'Billing' | 'Security' | 'SettingsNotifications',
+  route: 'Account' | 'Billing' | 'Other' | 'Security' | 'SettingsNotifications',
   options: OptionListBuilder,
 ): MenuOption | null {
   const hasEntries = options(navigation).some((option) => option?.onPress);
@@ -74,5 +79,24 @@ export const BillingScreenOptions: OptionListBuilder = (navigation) => {
     IS_FROM_STORE ? null : option('settings.billingOptions.1', 'PaymentMethods'),
     IS_FROM_STORE ? null : option('settings.billingOptions.2', 'RecurringPayments'),
     createEntry(navigation, 'Supervelm', 'SupervelmSettingsScreen'),
+  ];
+};
+
+/** What has no subject of its own. */
+export const OtherScreenOptions: OptionListBuilder = (navigation) => {
+  const { i18n, session } = serviceLocator;
+  const option = opens(navigation);
+  const hasRss = IS_TENANT || session.getUser().zuro;
+  return [
+    { title: i18n.t('settings.otherOptions.a') },
+    option('settings.blockedChannels', 'BlockedChannels'),
+    { title: i18n.t('settings.otherOptions.b') },
+    MEMBERSHIP_TIERS_ENABLED ? option('settings.otherOptions.b1', 'TierManagementScreen') : null,
+    { title: i18n.t('settings.otherOptions.contentMigration') },
+    hasRss ? option('settings.rssSync', 'RssScreen') : null,
+    { title: i18n.t('settings.otherOptions.f') },
+    option('settings.networkOptions.1', 'DataSaverScreen'),
+    { title: i18n.t('settings.otherOptions.d') },
+    option('settings.otherOptions.d1', 'AppInfo'),
   ];
 };

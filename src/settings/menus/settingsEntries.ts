@@ -15,6 +15,7 @@ import {
   AccountScreenOptions,
   BillingScreenOptions,
   createListEntry,
+  OtherScreenOptions,
   SecurityScreenOptions,
 } from './optionLists';
 
@@ -45,7 +46,7 @@ export function getSections(navigation: AppNavigation, user: UserModel): Entries
     !IS_IPAD &&
       AFFILIATES_ENABLED &&
       createEntry(navigation, i18n.t('settings.affiliateProgram'), 'AffiliateProgram'),
-    createEntry(navigation, i18n.t('settings.other'), 'Other'),
+    createListEntry(navigation, i18n.t('settings.other'), 'Other', OtherScreenOptions),
     !IS_TENANT && createEntry(navigation, i18n.t('settings.resources'), 'Resources'),
   ];
 }
