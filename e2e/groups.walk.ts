@@ -56,6 +56,34 @@ it('leads from no group into one, where what is posted shows at once', async () 
   await page.getByText('You are not in any groups at the moment').waitFor({ state: 'detached' });
 });
 
+it('searches the posts and the members of a group apart', async () => {
+  const { page } = await openApp();
+  await openGroups(page, 'ada');
+  await see(page, 'Sourdough & Co.').click();
+  await see(page, 'Starter emergency').waitFor();
+  const search = async (text: string) => {
+    await getButton(page, 'Menu').click();
+    await see(page, 'Search Group').click();
+    await page.locator('input:focus').fill(text);
+    await page.keyboard.press('Enter');
+  };
+
+  await search('recipe');
+  await see(page, 'Starter emergency').waitFor({ state: 'detached' });
+  await getTab(page, 'Members').click();
+  await see(page, '@ruth').waitFor();
+  await search('hana');
+  await see(page, '@ruth').waitFor({ state: 'detached' });
+  await getButton(page, 'Close').click();
+  await see(page, '@ruth').waitFor();
+  await getTab(page, 'Latest').click();
+  await page.locator('input[value=recipe]').waitFor();
+  // The other field slides out.
+  await page.getByPlaceholder('Search Group').nth(1).waitFor({ state: 'detached' });
+  await getButton(page, 'Close').click();
+  await see(page, 'Starter emergency').waitFor();
+});
+
 it('moves the header with the finger, and not when the tab changes', async () => {
   const { page } = await openApp();
   await openGroups(page, 'ada');

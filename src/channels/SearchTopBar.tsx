@@ -10,13 +10,11 @@ import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { useExiting } from '@/kit/layout/useExiting';
 
 const ABOVE = { transform: [{ translateY: -208 }] };
-const SHOWN = { transform: [{ translateY: 0 }], easing: Easing.bezier(0.16, 0.4, 0.3, 1) };
-const entering = new Keyframe({ from: ABOVE, to: SHOWN }).duration(500);
-const createExit = () =>
-  new Keyframe({
-    from: { transform: [{ translateY: 0 }] },
-    to: { ...ABOVE, easing: SHOWN.easing },
-  }).duration(500);
+const SHOWN = { transform: [{ translateY: 0 }] };
+const easing = Easing.bezier(0.16, 0.4, 0.3, 1);
+// In a browser each takes the easing out of the object that it is given.
+const entering = new Keyframe({ from: ABOVE, to: { ...SHOWN, easing } }).duration(500);
+const createExit = () => new Keyframe({ from: SHOWN, to: { ...ABOVE, easing } }).duration(500);
 
 /** In milliseconds. The menu that leads here gives the focus back to where it was opened. */
 const FOCUS_DELAY = 200;
