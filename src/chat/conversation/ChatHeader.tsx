@@ -27,10 +27,11 @@ export interface ChatHeaderProps {
 
 /** Who is in the conversation. */
 export function ChatHeader({ extra, hideBack }: ChatHeaderProps) {
-  const { data, isError } = useChatRoomContext();
+  const { data, errorUpdateCount } = useChatRoomContext();
   const room = data?.chatRoom;
   // Whoever cannot see the room still needs the way out.
-  if (!room?.members) return isError && !hideBack ? <ScreenHeader back border /> : null;
+  if (!room?.members)
+    return errorUpdateCount > 0 && !hideBack ? <ScreenHeader back border /> : null;
   return (
     <ScreenHeader
       back={!hideBack}

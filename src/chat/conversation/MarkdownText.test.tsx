@@ -41,6 +41,7 @@ test.each([
   ['use a <div> & <b>be</b> happy, I <3 it', 'use a <div> & <b>be</b> happy, I <3 it'],
   ['[1]: https://example.com', '[1]: https://example.com'],
   ['run `a --b "c"...`', 'run a --b "c"...'],
+  ...['-', '#', '---', '>', '```', '[](https://example.com)'].map((signs) => [signs, signs]),
 ])('all that was typed can be read: %j', (text, shown) => {
   render(<MarkdownText>{text}</MarkdownText>);
   expect(screen.getByText(shown)).toBeOnTheScreen();

@@ -61,6 +61,9 @@ const toLink = (raw: string, href: string) => ({
 
 const none = () => undefined;
 
+/** The tokens that hold what is read. */
+const WORDS = ['text', 'escape', 'codespan', 'code'];
+
 const reader = new Marked({
   extensions: [mention, shortAddress],
   tokenizer: {
@@ -80,5 +83,15 @@ const reader = new Marked({
 /** What a message says, in the pieces that are drawn. */
 export function readMarkdown(text: string): Token[] {
   hasMention = false;
-  return reader.lexer(text);
+  const tokens = reader.lexer(text);
+  // A message of nothing but signs, like "-" or "#", means the signs.
+  return hasWords(tokens) ? tokens : [{ type: 'text', raw: text, text }];
+}
+
+function hasWords(tokens: Token[]): boolean {
+  let isFound = false;
+  void reader.walkTokens(tokens, (token) => {
+    isFound ||= WORDS.includes(token.type) && 'text' in token && Boolean(token.text.trim());
+  });
+  return isFound;
 }

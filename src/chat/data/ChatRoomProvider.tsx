@@ -1,10 +1,13 @@
 import { createContext, use, type PropsWithChildren } from 'react';
 
+import { isUnanswered } from '@/network/changes/isUnanswered';
 import { useGetChatRoomQuery, type GetChatRoomQuery } from '@/network/graphql/generated';
 
 export type ChatRoomInfo = GetChatRoomQuery['chatRoom'];
 
 const HOUR = 3_600_000;
+/** Between two tries to reach the server, in milliseconds. */
+const PAUSE = 3000;
 
 /** The same for everybody, so that all share one entry of the cache. */
 const getVariables = (roomGuid: string) => ({ roomGuid, firstMembers: 12, afterMembers: 0 });
@@ -19,7 +22,12 @@ export const getChatRoomInfoQuery = (roomGuid: string) => ({
 });
 
 export function useChatRoomInfoQuery(roomGuid: string) {
-  return useGetChatRoomQuery(getVariables(roomGuid), { gcTime: HOUR, refetchOnWindowFocus: true });
+  return useGetChatRoomQuery(getVariables(roomGuid), {
+    gcTime: HOUR,
+    refetchOnWindowFocus: true,
+    // The messages come by themselves once there is a line again, and so does the name above them.
+    refetchInterval: ({ state }) => isUnanswered(state.error) && PAUSE,
+  });
 }
 
 const ChatRoomContext = createContext<ReturnType<typeof useChatRoomInfoQuery> | null>(null);

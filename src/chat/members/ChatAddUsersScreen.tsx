@@ -8,6 +8,7 @@ import { showNotification } from '@/foundation/toasts/showNotification';
 import type { AppRoute } from '@/frame/navigation/routes';
 import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
 import { Button } from '@/kit/buttons/Button';
+import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { Screen } from '@/kit/screens/Screen';
 import { ScreenHeader } from '@/kit/screens/ScreenHeader';
 import { fetchChatMemberGuids } from '@/models/services/fetchChatMemberGuids';
@@ -59,13 +60,9 @@ function AddButton({ selectedUsers }: ActionButtonProps) {
       showNotification(describeFailure(failure, serviceLocator.i18n.t('errorMessage')));
     },
   });
+  const add = useSingleTap(() => mutate(selectedUsers.map(({ guid }) => guid)));
   return (
-    <Button
-      disabled={selectedUsers.length === 0}
-      loading={isPending}
-      onPress={() => mutate(selectedUsers.map(({ guid }) => guid))}
-      type="action"
-    >
+    <Button disabled={selectedUsers.length === 0} loading={isPending} onPress={add} type="action">
       Add users
     </Button>
   );

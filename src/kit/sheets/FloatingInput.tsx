@@ -3,6 +3,7 @@ import { Dimensions, Keyboard, Pressable, type TextInput, View } from 'react-nat
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { FONT_FAMILY } from '@/foundation/styles/tokens';
 
 import { ThemedTextInput, type ThemedTextInputProps } from '../inputs/ThemedTextInput';
 import { themedStyleSheet } from '../layout/themedStyleSheet';
@@ -35,6 +36,7 @@ const styles = themedStyleSheet({
     'colorPrimaryText',
     'bcolorPrimaryBorder',
     {
+      fontFamily: FONT_FAMILY.regular,
       fontSize: 16,
       lineHeight: 18,
       width: '100%',

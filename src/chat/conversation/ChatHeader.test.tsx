@@ -1,0 +1,29 @@
+import { render, screen } from '@testing-library/react-native';
+
+import { queryClient } from '@/network/queries/queryClient';
+import { QueryProvider } from '@/network/queries/QueryProvider';
+
+import { InScreen } from '../../../testing/InScreen';
+import { sandboxFor } from '../../../testing/sandboxFor';
+import { ChatRoomProvider } from '../data/ChatRoomProvider';
+import { ChatHeader } from './ChatHeader';
+
+const sandbox = sandboxFor('ada');
+afterAll(() => queryClient.clear());
+
+test('who is in a conversation shows once the server can be reached again', async () => {
+  const { chats, members } = sandbox.state;
+  const { guid } = chats.create(members.lookUp('mateo')!.guid, [members.lookUp('ada')!.guid]);
+  sandbox.faults.add({ path: 'api/graphql', operation: 'GetChatRoom', status: 503, times: 1 });
+  render(
+    <QueryProvider>
+      <ChatRoomProvider roomGuid={guid}>
+        <ChatHeader />
+      </ChatRoomProvider>
+    </QueryProvider>,
+    { wrapper: InScreen },
+  );
+  await screen.findByLabelText('Go back');
+  expect(screen.queryByText('Mateo Fuentes')).toBeNull();
+  await screen.findByText('Mateo Fuentes', {}, { timeout: 4500 });
+});
