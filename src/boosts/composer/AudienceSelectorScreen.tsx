@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 
 import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
+import { HairlineRow } from '@/kit/layout/HairlineRow';
 import { MenuItemOption } from '@/kit/menus/MenuItemOption';
 import { B1 } from '@/kit/typography/texts';
 import { useTranslation } from '../useTranslation';
@@ -38,7 +39,8 @@ export default observer(function AudienceSelectorScreen({
       params={route.params}
       subtitle={t('Choose the best audience for this boost.')}
     >
-      <B1 font="medium" horizontal="L" top="M">
+      <HairlineRow />
+      <B1 font="medium" horizontal="L" top="L">
         {t('Audience')}
       </B1>
       {AUDIENCES.map(({ audience, title, subtitle }) => (

@@ -18,6 +18,7 @@ import { Link } from '@/kit/text/Link';
 import { B1, B2, H2 } from '@/kit/typography/texts';
 import { BaseModel } from '@/models/entities/BaseModel';
 import { token } from '@/models/services/token';
+import { LoadGuard } from '@/network/sessions/accountBoundary';
 import { runAfterInteractions } from '@/platform/runAfterInteractions';
 import { useTranslation } from '../useTranslation';
 import { CloseComposerContext } from './BoostComposerStack';
@@ -121,6 +122,7 @@ export default observer(function BoostReviewScreen() {
         mode="solid"
         horizontal="L"
         onPress={create}
+        spinner
         type="action"
         vertical="L"
       >
@@ -151,7 +153,8 @@ const TokenBalance = observer(function TokenBalance() {
 });
 
 async function offerUpgrade(): Promise<void> {
+  const isSameAccount = new LoadGuard().start();
   await new Promise<void>((done) => void runAfterInteractions(done));
   await delay(UPGRADE_DELAY);
-  serviceLocator.navigation.push('BoostUpgrade');
+  if (isSameAccount()) serviceLocator.navigation.push('BoostUpgrade');
 }

@@ -82,6 +82,18 @@ test('a boost is paid once though the answer is lost, and not at all with a card
   expect(count()).toBe(before + 1);
 });
 
+test('a boost that never arrived is not taken for one of something else', async () => {
+  const count = () => sandbox.state.boosts.of(ada().guid).length;
+  const before = count();
+  const stores = [compose('post'), compose('own post')];
+  const card = sandbox.state.cards.add(ada().guid, 'visa');
+  for (const store of stores) store.setSelectedCardId(card);
+  sandbox.faults.add({ path: 'api/v3/boosts', method: 'POST', drop: true, times: 1 });
+  const results = await Promise.allSettled(stores.map((store) => store.createBoost()));
+  expect(results.map(({ status }) => status).sort()).toEqual(['fulfilled', 'rejected']);
+  expect(count()).toBe(before + 1);
+});
+
 test.each([
   ['https://example.com/a?b=1', true],
   ['HTTPS://EXAMPLE.com:8080', true],

@@ -43,6 +43,11 @@ export interface ReachEstimate {
   views: { low: number; high: number };
 }
 
+interface BoughtBoost {
+  guid: string;
+  entity?: { guid: string } | null;
+}
+
 interface BoostOptions {
   boostType: BoostType;
   entity: ActivityModel | UserModel | GroupModel;
@@ -177,8 +182,11 @@ class BoostStore {
     };
     const fetchNewest = async () => {
       const page = { offset: 0, limit: 15, location };
-      const { boosts = [] } = await api.get<{ boosts?: { guid: string }[] }>(`${URL}/`, page);
-      return boosts.map(({ guid }) => guid);
+      const { boosts = [] } = await api.get<{ boosts?: BoughtBoost[] }>(`${URL}/`, page);
+      // What has gone meanwhile is not named: it may be this one.
+      return boosts
+        .filter(({ entity: boosted }) => !boosted || boosted.guid === entity.guid)
+        .map(({ guid }) => guid);
     };
     try {
       return await payOnce<object, string[]>(

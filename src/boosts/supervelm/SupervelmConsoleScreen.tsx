@@ -49,7 +49,8 @@ export default observer(function SupervelmConsoleScreen({
   route,
 }: RouteScreenProps<'SupervelmConsole'>) {
   const { i18n } = serviceLocator;
-  const asked = route.params?.tab;
+  const { params } = route;
+  const asked = params?.tab;
   const [tab, setTab] = useState<Tab>(isTab(asked) ? asked : 'feed');
   const [filter, setFilter] = useState<OfferFilter>(asked === 'outbound' ? 'all' : 'pending');
   const { isDismissed, dismiss } = useDismissible('supervelm:onboarding:producer');
@@ -61,8 +62,8 @@ export default observer(function SupervelmConsoleScreen({
   };
   // A link to the console that is open already leads to its tab.
   useEffect(() => {
-    if (isTab(asked)) changeTab(asked);
-  }, [asked]);
+    if (isTab(params?.tab)) changeTab(params.tab);
+  }, [params]);
 
   const status = OFFER_FILTERS[filter];
   const query = status ? `?status=${status}` : '';

@@ -83,6 +83,7 @@ export default observer(function SupervelmSettingsScreen() {
             mode="flat"
             onPress={save}
             size="small"
+            spinner
             testID="save"
             type="action"
           >
@@ -122,7 +123,10 @@ export default observer(function SupervelmSettingsScreen() {
           />
         </>
       ) : store.error && !store.loading ? (
-        <ErrorLoading message={i18n.t('errorMessage')} tryAgain={() => void store.fetch()} />
+        <ErrorLoading
+          message={i18n.t('errorMessage')}
+          tryAgain={() => void store.fetch().catch(() => {})}
+        />
       ) : (
         <CenteredLoading />
       )}

@@ -63,7 +63,7 @@ export default function SupervelmTwitterConnectScreen({
         </H2>
         <B1 top="M">{i18n.t('supervelm.twitterConnect.twitterPermission.description')}</B1>
       </Column>
-      <Button horizontal="L" mode="solid" onPress={connect} type="action" vertical="L">
+      <Button horizontal="L" mode="solid" onPress={connect} spinner type="action" vertical="L">
         {i18n.t('supervelm.twitterConnect.twitterPermission.connectTwitter')}
       </Button>
     </Screen>
