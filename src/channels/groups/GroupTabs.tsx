@@ -37,8 +37,8 @@ const TABS: Route[] = [
 const STORAGE_KEY = 'GroupTab';
 
 const styles = StyleSheet.create({
-  // Between the buttons at both ends.
-  search: { left: 50, right: 50 },
+  // Between the buttons at both ends, in line with them.
+  search: { left: 50, right: 50, marginTop: 1 },
   filter: { position: 'absolute', top: 12, right: 20 },
 });
 
