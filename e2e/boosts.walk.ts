@@ -33,3 +33,22 @@ it('boosts a post of one’s own in steps, and pays once', async () => {
     payment_amount: 10,
   });
 });
+
+it('shows a member their boosts: one is taken back, a rejected one is made again', async () => {
+  const { page, sandbox } = await openApp();
+  const { guid } = sandbox.state.members.lookUp('ada')!;
+  await submitLogin(page);
+  await page.getByTestId('ComposeButton').waitFor();
+  await page.goto('/boost/boost-console');
+  await page.getByRole('button', { name: 'Got it' }).click();
+
+  await page.getByRole('button', { name: 'Revoke' }).dblclick();
+  await page.getByRole('button', { name: 'Confirm' }).click();
+  await page.getByText('Refund in Progress').waitFor();
+  expect(sandbox.state.boosts.of(guid)[0]).toMatchObject({ boost_status: 10 });
+
+  await page.getByTestId('FilterToggle').click();
+  await page.getByRole('radio', { name: 'Rejected' }).click();
+  await page.getByRole('link', { name: 'Boost again.' }).click();
+  await page.getByRole('radio', { name: /Expand reach/ }).waitFor();
+});

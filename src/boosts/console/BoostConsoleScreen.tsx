@@ -48,9 +48,7 @@ export default observer(function BoostConsoleScreen({
   useModelEvent(BaseModel, 'newBoost', () => void store.refresh());
   useModelEvent(BaseModel, 'revokedBoost', (boost) => store.showRevoked(boost as BoostModel));
 
-  const openSettings = useSingleTap(() =>
-    navigation.navigate('More', { screen: 'BoostSettingsScreen', initial: false }),
-  );
+  const openSettings = useSingleTap(() => navigation.navigate('BoostSettingsScreen'));
   return (
     <BoostConsoleStoreContext value={store}>
       <Screen onlyTopEdge safe>

@@ -37,7 +37,8 @@ export const BoostFeed = observer(function BoostFeed(listProps: Partial<FeedList
       loadMore={loadMore}
       onItemViewed={reportView}
       onRefresh={refresh}
-      refreshing={query.isRefetching}
+      // Not for what is fetched again by itself: on iOS the spinner pushes the posts down.
+      refreshing={isFetchedAfterMount && query.isRefetching}
       {...listProps}
     />
   );

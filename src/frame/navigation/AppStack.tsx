@@ -73,5 +73,6 @@ function getRoutes(): StackRoutes {
     Supervelm: bare,
     BoostConsole: bare,
     SingleBoostConsole: bare,
+    BoostSettingsScreen: { options: { title: i18n.t('settings.accountOptions.8') } },
   };
 }
