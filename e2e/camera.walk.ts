@@ -51,13 +51,13 @@ const readSent = (page: Page, guid: string) => readColors(page, `/fs/v1/thumbnai
 async function takeLargePhoto(page: Page): Promise<Buffer> {
   const address = await page.evaluate(() => {
     const canvas = document.createElement('canvas');
-    canvas.width = 4032;
-    canvas.height = 3024;
+    canvas.width = 3024;
+    canvas.height = 4032;
     const context = canvas.getContext('2d')!;
     const colors = ['#a33', '#3a3', '#33a', '#aa3', '#3aa', '#a3a', '#777', '#c84', '#48c'];
     colors.forEach((color, place) => {
       context.fillStyle = color;
-      context.fillRect((place % 3) * 1344, Math.floor(place / 3) * 1008, 1344, 1008);
+      context.fillRect((place % 3) * 1008, Math.floor(place / 3) * 1344, 1008, 1344);
     });
     return canvas.toDataURL('image/jpeg');
   });
@@ -96,12 +96,11 @@ it('posts a photo with a filter and one taken on its side, once the camera is al
   for (const [red, most] of green!) expect(most! - red!).toBeGreaterThan(50);
 });
 
-it('posts a large photo whole, with the look that was shown', async () => {
+it('makes a moment of a large photo: whole, with the look that was shown', async () => {
   const { page, sandbox } = await openApp();
   await page.context().grantPermissions(['camera', 'microphone']);
-  await write(page, 'Nine colours');
-  await openCamera(page);
-  await page.getByLabel('Take photo').waitFor();
+  await submitLogin(page);
+  await page.getByLabel('New Moment').click();
   const chooser = page.waitForEvent('filechooser');
   await page.getByLabel('Photo & Video Library').last().click();
   const buffer = await takeLargePhoto(page);
@@ -114,10 +113,12 @@ it('posts a large photo whole, with the look that was shown', async () => {
     return find('Xpro2') !== find('Normal') && find('Xpro2');
   });
   const shown = await readColors(page, String(await look.jsonValue()));
-  await use(page, 'Use photo');
+  await page.getByText('Use photo').dblclick();
+  await page.getByTestId('PostInput').fill('Nine colours');
 
-  const [photo] = await send(page, sandbox, 'Nine colours');
-  expect(photo).toMatchObject({ width: 2048, height: 1536 });
+  const [photo, ...others] = await send(page, sandbox, 'Nine colours');
+  expect(photo).toMatchObject({ width: 1536, height: 2048 });
+  expect(others).toEqual([]);
   const sent = await readSent(page, photo!.guid);
   const differences = sent.flat().map((part, index) => Math.abs(part - shown.flat()[index]!));
   expect(Math.max(...differences)).toBeLessThan(12);

@@ -170,8 +170,8 @@ function DeviceView({
       recording.current = undefined;
       setTorch('off');
     },
-    pauseRecording: () => void recording.current?.recorder?.pauseRecording().catch(onError),
-    resumeRecording: () => void recording.current?.recorder?.resumeRecording().catch(onError),
+    pauseRecording: () => void recording.current?.pause()?.catch(onError),
+    resumeRecording: () => void recording.current?.resume()?.catch(onError),
     focus: (point) => void camera?.focusTo(point).catch(onError),
   }));
 
@@ -194,8 +194,9 @@ function DeviceView({
 
 /** One clip, from the wish for it to its file. */
 class Recording {
-  recorder?: Recorder;
+  private recorder?: Recorder;
   private isStarted = false;
+  private isPaused = false;
   private isStopped = false;
 
   constructor(
@@ -218,9 +219,20 @@ class Recording {
       await recorder.startRecording(finish, options.onError);
       this.recorder = recorder;
       if (this.isStopped) this.stop();
+      else if (this.isPaused) await this.pause();
     } catch (failure) {
       options.onError(failure);
     }
+  }
+
+  pause(): Promise<void> | undefined {
+    this.isPaused = true;
+    return this.recorder?.pauseRecording();
+  }
+
+  resume(): Promise<void> | undefined {
+    this.isPaused = false;
+    return this.recorder?.resumeRecording();
   }
 
   stop(): void {

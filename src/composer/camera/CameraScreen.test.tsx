@@ -9,6 +9,7 @@ import { collectToasts } from '../../../testing/collectToasts';
 import { renderOnStack } from '../../../testing/renderOnStack';
 import { screens } from '../../../testing/signIn';
 import CameraScreen from './CameraScreen';
+import { createCaptureStore } from './createCaptureStore';
 
 /** Photos that are being written with a filter. */
 const mockWriting: ((written: object) => void)[] = [];
@@ -90,6 +91,19 @@ test('a photo that is used twice is handed over once, with the filter that is sh
   const media = { ...photo, type: 'image/jpeg', path: undefined, uri: 'file:///inkwell.jpg' };
   expect(onMediaConfirmed.mock.calls).toEqual([[media]]);
   expect(screens.navigate.mock.calls).toEqual([['Compose', { media, portrait: undefined }]]);
+});
+
+test('a photo that is used during a swipe gets the filter that it ends at', async () => {
+  const store = createCaptureStore({ onMediaConfirmed });
+  store.review({ ...photo, type: 'image/jpeg' });
+  store.setTurning(true);
+  void store.confirm();
+  await wait();
+  expect(onMediaConfirmed).not.toHaveBeenCalled();
+  store.setFilter('Reyes');
+  store.setTurning(false);
+  await wait();
+  expect(mockWriting).toHaveLength(1);
 });
 
 test('a filter has nothing to do with the photo after the next', async () => {

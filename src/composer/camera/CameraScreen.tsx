@@ -79,6 +79,7 @@ const CameraScreen = observer(function CameraScreen({
                     key={media.uri}
                     image={media}
                     onFilterChange={(title) => store.setFilter(title)}
+                    onTurn={(isTurning) => store.setTurning(isTurning)}
                   />
                   <DownloadIconButton store={store} />
                 </>

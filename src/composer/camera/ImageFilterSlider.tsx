@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
@@ -8,6 +8,7 @@ import Animated, {
   withDelay,
   withTiming,
 } from 'react-native-reanimated';
+import useLatestCallback from 'use-latest-callback';
 
 import { type CarouselTurn, getOffset, useCarouselTurn } from '@/feeds/portrait/useCarouselTurn';
 import { PressableScale } from '@/kit/buttons/PressableScale';
@@ -52,12 +53,15 @@ interface ImageFilterSliderProps {
   image: MediaObject;
   /** Gets the title of the chosen filter, and nothing for the photo as it is. */
   onFilterChange: (title?: string) => void;
+  /** A swipe has begun, or has come to rest at a filter. */
+  onTurn: (isTurning: boolean) => void;
 }
 
 /** The photo with one filter after the other: a swipe wipes from one look to the next. */
 export const ImageFilterSlider = observer(function ImageFilterSlider({
   image,
   onFilterChange,
+  onTurn,
 }: ImageFilterSliderProps) {
   const { width } = useWindowDimensions();
   const strip = useRef<ScrollView>(null);
@@ -71,7 +75,14 @@ export const ImageFilterSlider = observer(function ImageFilterSlider({
     setIndex(chosen);
   };
   const { length: count } = IMAGE_FILTERS;
-  const { turn, gesture, settled } = useCarouselTurn({ count, width, index, onSettle: choose });
+  const { turn, gesture, settled, isHeld } = useCarouselTurn({
+    count,
+    width,
+    index,
+    onSettle: choose,
+  });
+  const tellTurn = useLatestCallback(onTurn);
+  useLayoutEffect(() => tellTurn(isHeld), [tellTurn, isHeld]);
   const pages = [...IMAGE_FILTERS.keys()].filter(
     (page) => Math.abs(page - settled) <= 1 || page === index,
   );

@@ -8,8 +8,8 @@ import { openPhoto } from './openPhoto';
 /** The longest side, in pixels, that every phone can draw. */
 const LONGEST_SIDE = 4096;
 
-/** The photo in a new file, whole and with the filter of that title. */
-export async function applyFilter(media: MediaObject, title: string): Promise<MediaObject> {
+/** The photo in a new file, whole and with the filter of that title. Without one it stays as it is. */
+export async function applyFilter(media: MediaObject, title?: string): Promise<MediaObject> {
   const { look } = IMAGE_FILTERS.find((filter) => filter.title === title) ?? {};
   if (!look) return media;
   const upright = await toUprightJpeg(media);

@@ -1,4 +1,4 @@
-import { makeAutoObservable, observableRef, runInAction } from 'mobx';
+import { makeAutoObservable, observableRef, runInAction, when } from 'mobx';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { showNotification } from '@/foundation/toasts/showNotification';
@@ -24,6 +24,8 @@ export function createCaptureStore(params: NonNullable<RouteParams['Capture']> =
       media: undefined as MediaObject | undefined,
       /** The title of the chosen filter. */
       filter: undefined as string | undefined,
+      /** The member is between two filters. */
+      turning: false,
       /** The photo is being written with its filter. */
       extracting: false,
       downloading: false,
@@ -52,6 +54,9 @@ export function createCaptureStore(params: NonNullable<RouteParams['Capture']> =
       },
       setFilter(title?: string): void {
         this.filter = title;
+      },
+      setTurning(isTurning: boolean): void {
+        this.turning = isTurning;
       },
 
       async onMedia(captured: MediaObject): Promise<void> {
@@ -84,6 +89,7 @@ export function createCaptureStore(params: NonNullable<RouteParams['Capture']> =
       retake(): void {
         this.media = undefined;
         this.filter = undefined;
+        this.turning = false;
         this.extracting = false;
         this.downloading = false;
         this.isHandedOver = false;
@@ -109,15 +115,17 @@ export function createCaptureStore(params: NonNullable<RouteParams['Capture']> =
 
       /** Gives the media to the composer, the photo with the filter that is shown. */
       async confirm(): Promise<void> {
-        const { media, filter } = this;
+        const { media } = this;
         if (!media || this.extracting || this.isHandedOver) return;
-        if (!filter) {
+        if (!this.filter && !this.turning) {
           this.handOver(media);
           return;
         }
         this.extracting = true;
         try {
-          const filtered = await applyFilter(media, filter);
+          // The filter that is meant may still be on its way.
+          await when(() => !this.turning);
+          const filtered = await applyFilter(media, this.filter);
           // They may have taken another one since.
           if (media === this.media) this.handOver(filtered);
         } catch (failure) {
