@@ -46,3 +46,11 @@ test.each([
   render(<MarkdownText>{text}</MarkdownText>);
   expect(screen.getByText(shown)).toBeOnTheScreen();
 });
+
+test('whoever holds a link means the message', () => {
+  const onLongPress = jest.fn();
+  render(<MarkdownText onLinkLongPress={onLongPress}>@ada</MarkdownText>);
+  fireEvent(screen.getByRole('link'), 'longPress');
+  expect(onLongPress).toHaveBeenCalled();
+  expect(open).not.toHaveBeenCalled();
+});

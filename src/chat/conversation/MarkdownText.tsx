@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { UNIT } from '@/foundation/styles/tokens';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
-import { MarkDown } from '@/kit/text/MarkDown';
+import { MarkDown, type MarkDownProps } from '@/kit/text/MarkDown';
 
 import { useMessageWidth } from './bubbles';
 import { readMarkdown } from './readMarkdown';
@@ -15,14 +15,14 @@ const styles = themedStyleSheet({
   fence: [{ padding: 0, backgroundColor: 'transparent' }],
 });
 
-export interface MarkdownTextProps {
+export interface MarkdownTextProps extends Pick<MarkDownProps, 'onLinkLongPress'> {
   children: string;
   /** Has the colours of the dark theme in both themes. */
   dark?: boolean;
 }
 
 /** What somebody wrote in a conversation. */
-export function MarkdownText({ children, dark = false }: MarkdownTextProps) {
+export function MarkdownText({ children, dark = false, onLinkLongPress }: MarkdownTextProps) {
   const width = useMessageWidth() - 2 * UNIT.M;
   const tokens = useMemo(() => readMarkdown(children), [children]);
   const hasTable = tokens.some(({ type }) => type === 'table');
@@ -35,6 +35,7 @@ export function MarkdownText({ children, dark = false }: MarkdownTextProps) {
         fenceStyle={styles.fence}
         // On the member's own messages a link of the usual colour could not be seen.
         linkStyle={dark && { color }}
+        onLinkLongPress={onLinkLongPress}
         textStyle={dark && { color }}
       >
         {tokens}

@@ -99,7 +99,9 @@ export const Message = memo(function Message({
               onPress={() => (hasFailed ? resendMessage(node.id) : switchTime(!isTimeSwitched))}
               style={[isOwn ? bubbles.own : bubbles.others, styles.bubble]}
             >
-              <MarkdownText dark={isOwn}>{node.plainText}</MarkdownText>
+              <MarkdownText dark={isOwn} onLinkLongPress={openMenu}>
+                {node.plainText}
+              </MarkdownText>
             </Pressable>
           )}
         </View>

@@ -44,7 +44,9 @@ export function RichEmbed({ message, onLongPress }: RichEmbedProps) {
       ]}
     >
       <View style={styles.text}>
-        <MarkdownText dark={isOwn}>{plainText}</MarkdownText>
+        <MarkdownText dark={isOwn} onLinkLongPress={onLongPress}>
+          {plainText}
+        </MarkdownText>
       </View>
       {richEmbed?.thumbnailSrc && (
         <SmartImage

@@ -46,6 +46,8 @@ export interface MarkDownProps {
   codeStyle?: StyleProp<TextStyle>;
   /** Of the lines of code between two fences; otherwise as other code. */
   fenceStyle?: StyleProp<TextStyle>;
+  /** On phones, what the text stands in hears nothing of a press on a link. */
+  onLinkLongPress?: () => void;
 }
 
 /** How the text around a piece looks, which the piece adds to. */
@@ -176,7 +178,12 @@ function drawInline(tokens: Token[], look: Look): ReactNode[] {
         }
         const link = extend(look, [styles.link, look.linkStyle]);
         return (
-          <Link key={index} style={link.textStyle} url={token.href}>
+          <Link
+            key={index}
+            onLongPress={look.onLinkLongPress}
+            style={link.textStyle}
+            url={token.href}
+          >
             {drawInline(token.tokens, link)}
           </Link>
         );
