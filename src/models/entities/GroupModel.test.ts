@@ -75,6 +75,14 @@ test('a private group is asked, and can be asked no more', async () => {
   expect(joined).not.toHaveBeenCalled();
 });
 
+test('a private group that lets the viewer in at once does so for all its models', async () => {
+  const group = await fetchGroup(0);
+  const listed = GroupModel.create({ guid: group.guid });
+  sandbox.state.groups.get(group.guid).members.set(ada, 'member');
+  await group.join();
+  expect([group, listed].map(flags)).toEqual(Array(2).fill({ ...stranger, isMember: true }));
+});
+
 test('a request that went through stays, even if the group cannot be read again', async () => {
   const group = await fetchGroup(0);
   sandbox.faults.add({ path: 'api/v1/groups/group/*', status: 500 });

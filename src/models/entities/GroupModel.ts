@@ -97,7 +97,9 @@ export class GroupModel extends BaseModel {
     }
     try {
       // The group may let the viewer in at once.
-      this.update(await this.fetchRecord());
+      const record = await this.fetchRecord();
+      this.update(record);
+      if (record['is:member']) this.showMembership({ 'is:member': true, 'is:awaiting': false });
     } catch (failure) {
       serviceLocator.log.exception('[GroupModel] reload', failure);
     }
@@ -164,13 +166,7 @@ export class GroupModel extends BaseModel {
     send: () => Promise<unknown>,
   ): Promise<boolean> {
     const changes = getChanges();
-    const show = (shown: MembershipFlags) =>
-      runInAction(() => {
-        Object.assign(this, shown);
-        for (const [flag, isSet] of Object.entries(shown)) {
-          changes.set(flag + this.guid, { isSet, time: Date.now() });
-        }
-      });
+    const show = (shown: MembershipFlags) => this.showMembership(shown, changes);
     show(flags);
     try {
       await deliver(send, () => this.findMembership(flags));
@@ -184,6 +180,15 @@ export class GroupModel extends BaseModel {
       show(mapValues(flags, (isSet) => !isSet));
       return false;
     }
+  }
+
+  private showMembership(flags: MembershipFlags, changes = getChanges()): void {
+    runInAction(() => {
+      Object.assign(this, flags);
+      for (const [flag, isSet] of Object.entries(flags)) {
+        changes.set(flag + this.guid, { isSet, time: Date.now() });
+      }
+    });
   }
 
   private getFlag(flag: MembershipFlag): boolean {
