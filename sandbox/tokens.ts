@@ -12,7 +12,9 @@ export interface Grant {
 }
 
 interface Session {
+  id: string;
   member: Guid;
+  lastActive: Seconds;
   accessToken: string;
   accessExpires: Seconds;
   refreshToken: string;
@@ -35,10 +37,12 @@ export class Tokens {
 
   constructor(private readonly accessSeconds: Seconds = 60 * 60) {}
 
-  issue(member: Guid): Grant {
+  issue(member: Guid, id = secret()): Grant {
     const expires = Math.floor(now()) + this.accessSeconds;
     const session: Session = {
+      id,
       member,
+      lastActive: now(),
       accessToken: [
         encode({ typ: 'JWT', alg: 'HS256' }),
         encode({ sub: member, exp: expires, jti: secret() }),
@@ -62,7 +66,7 @@ export class Tokens {
     const session = this.sessions.find((each) => each.refreshToken === refreshToken);
     if (!session || session.refreshExpires <= now()) return null;
     this.revoke(session.accessToken);
-    return this.issue(session.member);
+    return this.issue(session.member, session.id);
   }
 
   revoke(accessToken: string): void {
@@ -79,7 +83,18 @@ export class Tokens {
   /** The member whom an access token speaks for, unless it has expired. */
   memberOf(accessToken: string): Guid | null {
     const session = this.sessions.find((each) => each.accessToken === accessToken);
-    return session && session.accessExpires > now() ? session.member : null;
+    if (!session || session.accessExpires <= now()) return null;
+    session.lastActive = now();
+    return session.member;
+  }
+
+  /** Where a member is signed in. */
+  sessionsOf(member: Guid): { id: string; lastActive: Seconds }[] {
+    return this.sessions.filter((each) => each.member === member && each.refreshExpires > now());
+  }
+
+  end(member: Guid, id: string): void {
+    this.sessions = this.sessions.filter((each) => each.member !== member || each.id !== id);
   }
 
   /** The value of the session cookie that a sign-in on the web site leaves behind. */

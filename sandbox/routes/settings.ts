@@ -50,6 +50,20 @@ export function addSettingsRoutes(app: FastifyInstance, state: SandboxState, tok
     return {};
   });
 
+  app.get('/api/v3/sessions/common-sessions/all', ({ viewer, ip }) => ({
+    sessions: tokens.sessionsOf(viewer.guid).map(({ id, lastActive }) => ({
+      id,
+      platform: 'app',
+      ip,
+      last_active: Math.floor(lastActive),
+    })),
+  }));
+  app.delete('/api/v3/sessions/common-sessions/session', ({ viewer, query }) => {
+    const { id } = z.object({ id: z.string(), platform: z.literal('app') }).parse(query);
+    tokens.end(viewer.guid, id);
+    return {};
+  });
+
   /** A disabled channel is gone until its member signs in again; a deleted one for good. */
   app.delete('/api/v1/channel', ({ viewer }) => {
     tokens.revokeAll(viewer.guid);

@@ -1,5 +1,5 @@
 import '@/registerServices';
-import { AccountScreenOptions, BillingScreenOptions } from './optionLists';
+import { AccountScreenOptions, BillingScreenOptions, OtherScreenOptions } from './optionLists';
 
 jest.mock('@/foundation/config/constants', () => ({
   ...jest.requireActual('@/foundation/config/constants'),
@@ -11,9 +11,11 @@ test('a tenant build of a store offers only what it has', () => {
   const dispatch = jest.fn();
   const getState = () => ({ routeNames: { includes: () => true } });
   const navigation = { dispatch, getState, getParent: () => undefined } as never;
-  const [account, billing] = [AccountScreenOptions, BillingScreenOptions].map((build) =>
-    build(navigation).filter((option) => option !== null),
-  );
+  const [account, billing, other] = [
+    AccountScreenOptions,
+    BillingScreenOptions,
+    OtherScreenOptions,
+  ].map((build) => build(navigation).filter((option) => option !== null));
   expect(account).toHaveLength(10);
   account?.find(({ title }) => title === 'Notifications')?.onPress?.();
   expect(dispatch).toHaveBeenCalledWith(
@@ -22,4 +24,6 @@ test('a tenant build of a store offers only what it has', () => {
     }),
   );
   expect(billing?.map(({ title }) => title)).toEqual(['Supervelm']);
+  // Whether or not the member has a plan.
+  expect(other?.map(({ title }) => title)).toContain('RSS Sync');
 });

@@ -1,0 +1,28 @@
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { showNotification } from '@/foundation/toasts/showNotification';
+import { LegacyButton } from '@/kit/buttons/LegacyButton';
+import { useSingleTap } from '@/kit/buttons/useSingleTap';
+import { ChannelListItem } from '@/kit/channels/ChannelListItem';
+import type { UserModel } from '@/models/entities/UserModel';
+
+interface BlockedChannelItemProps {
+  channel: UserModel;
+  onUnblocked: () => Promise<void>;
+  testID: string;
+}
+
+export function BlockedChannelItem({ channel, onUnblocked, testID }: BlockedChannelItemProps) {
+  const { i18n } = serviceLocator;
+  const unblock = useSingleTap(async () => {
+    await channel.toggleBlock(false);
+    if (channel.blocked) showNotification(i18n.t('errorMessage'), 'danger');
+    else await onUnblocked();
+  }, channel.guid);
+  return (
+    <ChannelListItem
+      channel={channel}
+      renderRight={() => <LegacyButton onPress={unblock} text={i18n.t('unblock')} />}
+      testID={testID}
+    />
+  );
+}

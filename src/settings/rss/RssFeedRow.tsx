@@ -1,0 +1,79 @@
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { showNotification } from '@/foundation/toasts/showNotification';
+import { SmallCircleButton } from '@/kit/buttons/SmallCircleButton';
+import { useSingleTap } from '@/kit/buttons/useSingleTap';
+import { Column } from '@/kit/layout/Column';
+import { Item } from '@/kit/layout/Item';
+import { Row } from '@/kit/layout/Row';
+import { B1, B2 } from '@/kit/typography/texts';
+import { deliver } from '@/network/changes/deliver';
+import { useRefreshRssFeedMutation, useRemoveRssFeedMutation } from '@/network/graphql/generated';
+import type { ReloadRssFeeds, RssFeed } from './useRssFeeds';
+
+interface RssFeedRowProps {
+  feed: RssFeed;
+  reload: ReloadRssFeeds;
+}
+
+export function RssFeedRow({ feed, reload }: RssFeedRowProps) {
+  const { i18n, log, styles } = serviceLocator;
+  const { feedId, lastFetchAtTimestamp } = feed;
+
+  const refresh = useSingleTap(async () => {
+    const send = useRefreshRssFeedMutation.fetcher({ feedId });
+    try {
+      // A second time does no harm, so that is how to find out.
+      await deliver(send, send);
+    } catch (failure) {
+      log.exception('[RssScreen] refresh feed error', failure);
+      return;
+    }
+    showNotification(i18n.t('settings.rssScreen.feedRefreshed'));
+    await reload().catch(() => undefined);
+  });
+
+  const remove = useSingleTap(async () => {
+    try {
+      await deliver<unknown>(useRemoveRssFeedMutation.fetcher({ feedId }), async () =>
+        (await reload()).some((each) => each.feedId === feedId) ? undefined : true,
+      );
+    } catch (failure) {
+      log.exception('[RssScreen] delete feed error', failure);
+      showNotification('Error deleting feed. Please try again');
+      return;
+    }
+    showNotification(i18n.t('settings.rssScreen.feedRemoved'));
+    await reload().catch(() => undefined);
+  });
+
+  const circle = { color: styles.getColor('TertiaryBackground'), raised: false };
+  return (
+    <Item noPadding>
+      <Column flex right="M" vertical="M">
+        <B1 font="medium">{feed.title}</B1>
+        <B2 color="secondary">{feed.url}</B2>
+        <B2 color="secondary">
+          {lastFetchAtTimestamp
+            ? i18n.t('settings.rssScreen.updated', {
+                date: i18n.date(lastFetchAtTimestamp * 1000, 'friendly', undefined, true),
+              })
+            : i18n.t('settings.rssScreen.notSynced')}
+        </B2>
+      </Column>
+      <Row space="XS">
+        <SmallCircleButton
+          accessibilityLabel={`Refresh ${feed.title}`}
+          name="refresh"
+          onPress={refresh}
+          {...circle}
+        />
+        <SmallCircleButton
+          accessibilityLabel={`${i18n.t('delete')} ${feed.title}`}
+          name="close"
+          onPress={remove}
+          {...circle}
+        />
+      </Row>
+    </Item>
+  );
+}
