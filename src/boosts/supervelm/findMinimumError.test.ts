@@ -8,6 +8,7 @@ test.each([
   ['ten', 10, 'Must be a minimum of 10'],
   ['12.345', 10, 'Must have less than 2 decimals'],
   ['12.34', 10, undefined],
+  ['12,50', 10, 'Invalid amount'],
 ])('"%s" where the least is %i', (text, lowest, error) => {
   expect(findMinimumError(text, lowest)).toBe(error);
 });

@@ -71,6 +71,7 @@ export function Slider({
           if (answer !== value) onAnswer(answer);
         }}
         step={stepSize}
+        stops={steps}
         thumbColor={styles.getColor('PrimaryText')}
         trackColor={styles.getColor('PrimaryBorder')}
         value={value}

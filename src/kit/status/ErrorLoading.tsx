@@ -33,7 +33,7 @@ export const ErrorLoading = observer(function ErrorLoading({
   return (
     <View style={inverted ? styles.inverted : styles.container}>
       <B1 align="center" bottom="XL" font="bold">
-        {`${message}. `}
+        {`${message.replace(/\.$/, '')}. `}
         {!isConnected && <MText style={styles.offline}>{i18n.t('noInternet')}</MText>}
       </B1>
       <ButtonComponent align="center" onPress={tryAgain}>
