@@ -1,3 +1,4 @@
+import type { RefObject } from 'react';
 import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { themedStyleSheet } from '../layout/themedStyleSheet';
@@ -6,6 +7,7 @@ import {
   TopBarButtonTabBarItem,
   type TopBarButtonTabBarItemProps,
 } from './TopBarButtonTabBarItem';
+import { useKeptOffset } from './useKeptOffset';
 
 const styles = themedStyleSheet({
   container: ['rowJustifyStart', 'bgPrimaryBackground'],
@@ -18,17 +20,22 @@ export interface TopBarButtonTabBarProps<Id extends string> extends Pick<
 > {
   tabs: readonly ButtonTab<Id>[];
   scrollViewContainerStyle?: StyleProp<ViewStyle>;
+  /** How far the tabs are scrolled, in points: for a bar that is drawn anew with each tab. */
+  offset?: RefObject<number>;
 }
 
 /** Tabs as pills, or as texts or icons with a line below, in a row that scrolls when it is too long. */
 export function TopBarButtonTabBar<Id extends string>({
   tabs,
   scrollViewContainerStyle,
+  offset,
   ...itemProps
 }: TopBarButtonTabBarProps<Id>) {
+  const scroll = useKeptOffset(offset);
   return (
     <View style={styles.container}>
       <ScrollView
+        {...scroll}
         accessibilityRole="tablist"
         contentContainerStyle={[styles.scrollContainer, scrollViewContainerStyle]}
         horizontal

@@ -1,8 +1,9 @@
-import { type ReactNode, type RefObject, useLayoutEffect, useRef } from 'react';
+import type { ReactNode, RefObject } from 'react';
 import { ScrollView, type StyleProp, TouchableOpacity, View, type ViewStyle } from 'react-native';
 
 import { themedStyleSheet } from '../layout/themedStyleSheet';
 import { B1, B2 } from '../typography/texts';
+import { useKeptOffset } from './useKeptOffset';
 
 const tab = ['paddingVertical2x', 'marginTop', 'marginHorizontal3x', 'borderBottom5x'] as const;
 
@@ -47,22 +48,14 @@ export function TopbarTabbar<Id extends string>({
   right,
   offset,
 }: TopbarTabbarProps<Id>) {
-  const scroll = useRef<ScrollView>(null);
-  useLayoutEffect(() => {
-    if (offset?.current) scroll.current?.scrollTo({ x: offset.current, animated: false });
-  }, [offset]);
-
+  const scroll = useKeptOffset(offset);
   return (
     <View style={[styles.container, containerStyle]}>
       <ScrollView
-        ref={scroll}
+        {...scroll}
         accessibilityRole="tablist"
         contentContainerStyle={styles.scrollContainer}
         horizontal
-        onScroll={({ nativeEvent }) => {
-          if (offset) offset.current = nativeEvent.contentOffset.x;
-        }}
-        scrollEventThrottle={16}
         showsHorizontalScrollIndicator={false}
       >
         {tabs.map(({ id, title, subtitle, testID }) => (

@@ -1,7 +1,15 @@
-import { Icon } from '@/kit/icons/Icon';
+import { StyleSheet } from 'react-native';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { AVATAR_SIZE, UNIT } from '@/foundation/styles/tokens';
+import { Glyph } from '@/kit/icons/Glyph';
 import type { IconName } from '@/kit/icons/ICON_MAP';
+
+const SIZE = AVATAR_SIZE.tiny;
+
+const { box } = StyleSheet.create({ box: { width: SIZE, height: SIZE, marginRight: UNIT.M } });
 
 /** Stands where other rows have an avatar. */
 export const AvatarIcon = ({ name }: { name: IconName }) => (
-  <Icon name={name} right="M" size={36} />
+  <Glyph boxStyle={box} color={serviceLocator.styles.getColor('Icon')} name={name} size={SIZE} />
 );

@@ -1,13 +1,12 @@
 import { observer } from 'mobx-react-lite';
-import type { ReactElement } from 'react';
-import { StyleSheet } from 'react-native';
+import { type ReactElement, useRef } from 'react';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { AppNavigation } from '@/frame/navigation/routes';
 import { findScreen } from '@/frame/navigation/screens';
 import { Column } from '@/kit/layout/Column';
-import { FitScrollView } from '@/kit/screens/FitScrollView';
+import { Screen } from '@/kit/screens/Screen';
 import type { ButtonTab } from '@/kit/topbar/TopBarButtonTabBarItem';
 import { TopBarButtonTabBar } from '@/kit/topbar/TopBarButtonTabBar';
 import type { TokensTabStore } from '../createTokensTabStore';
@@ -16,8 +15,6 @@ import { ReceiverAddressesMenu } from './ReceiverAddressesMenu';
 import { TokensTransactionsList } from './TokensTransactionsList';
 import { TokenTopBar } from './TokenTopBar';
 import { useUniqueOnchain } from './useUniqueOnchain';
-
-const styles = StyleSheet.create({ scrolled: { flexGrow: 1 }, fixed: { flex: 1 } });
 
 const connectWallet = () => showNotification('Please connect your wallet on the web', 'info');
 
@@ -41,6 +38,7 @@ export const TokensTab = observer(function TokensTab({
 }: TokensTabProps) {
   const { i18n } = serviceLocator;
   const onchain = useUniqueOnchain();
+  const tabsOffset = useRef(0);
 
   const sections: Section[] = [
     {
@@ -62,15 +60,17 @@ export const TokensTab = observer(function TokensTab({
   const section = sections.find(({ id }) => id === store.option) ?? sections[0]!;
 
   return (
-    <FitScrollView
-      {...(section.isList && { scrollEnabled: false })}
-      contentContainerStyle={section.isList ? styles.fixed : styles.scrolled}
-    >
+    <Screen scroll={!section.isList}>
       <Column flex top="XL">
         <TokenTopBar connectWallet={connectWallet} onchain={onchain} walletStore={walletStore} />
-        <TopBarButtonTabBar current={section.id} onChange={store.setOption} tabs={sections} />
+        <TopBarButtonTabBar
+          current={section.id}
+          offset={tabsOffset}
+          onChange={store.setOption}
+          tabs={sections}
+        />
         {section.isList ? section.content : <Column bottom="XXL">{section.content}</Column>}
       </Column>
-    </FitScrollView>
+    </Screen>
   );
 });
