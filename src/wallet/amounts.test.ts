@@ -1,5 +1,5 @@
+import { formatAmount } from '@/kit/controls/formatAmount';
 import { token } from '@/models/services/token';
-import { format } from './format';
 import { toPlainText } from './shared/toPlainText';
 
 test.each([
@@ -14,7 +14,7 @@ test.each([
   [999_999_999, '1b', '1b'],
   ['nothing', '0', '0'],
 ])('%s is written as %s, or as %s without decimals', (value, text, whole) => {
-  expect([format(value), format(value, false)]).toEqual([text, whole]);
+  expect([formatAmount(value), formatAmount(value, false)]).toEqual([text, whole]);
 });
 
 test.each([

@@ -98,7 +98,8 @@ const OwnBoosts = observer(function OwnBoosts() {
       ListHeaderComponent={BoostTabBar}
       data={entities}
       keyExtractor={getKey}
-      onEndReached={() => void store.loadList()}
+      // After a failure only the member asks again.
+      onEndReached={() => !errorLoading && void store.loadList()}
       onEndReachedThreshold={0}
       refreshControl={createRefreshControl(refreshing, () => void store.refresh(), 0)}
       renderItem={renderBoost}

@@ -22,7 +22,7 @@ const styles = themedStyleSheet({
   status: [{ flexShrink: 1 }],
 });
 
-const STATUS_LABELS: Record<BoostStatus, string> = {
+const STATUS_LABELS: Partial<Record<BoostStatus, string>> = {
   [BoostStatus.PENDING]: 'Pending',
   [BoostStatus.APPROVED]: 'Approved',
   [BoostStatus.REJECTED]: 'Rejected',
@@ -64,7 +64,7 @@ function getStatus({ boost_status, approved_timestamp, duration_days }: BoostMod
   if (boost_status === BoostStatus.APPROVED && approved_timestamp) {
     return `Ends: ${dayjs.unix(approved_timestamp).add(duration_days, 'day').fromNow()}`;
   }
-  return STATUS_LABELS[boost_status];
+  return STATUS_LABELS[boost_status] ?? '';
 }
 
 /** Whom a boosted offer for a paid reply was made to. */

@@ -18,13 +18,12 @@ export default observer(function SingleBoostConsoleScreen({
   route,
 }: RouteScreenProps<'SingleBoostConsole'>) {
   const t = useTranslation();
-  const guid = route.params?.guid;
-  const { boost, loading, error, retry } = useSingleBoost(guid);
+  const { isGuid, boost, loading, error, retry } = useSingleBoost(route.params?.guid);
 
   const close = useRouteRemoval(undefined);
   useEffect(() => {
-    if (!guid) close();
-  }, [guid, close]);
+    if (!isGuid) close();
+  }, [isGuid, close]);
 
   return (
     <Screen onlyTopEdge safe scroll>

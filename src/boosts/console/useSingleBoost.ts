@@ -14,6 +14,7 @@ export function useSingleBoost(guid = '') {
     updateState: ({ boost }) => (boost ? BoostModel.create(boost) : null),
   });
   return {
+    isGuid,
     boost: result?.guid === guid ? result : undefined,
     loading,
     error,
