@@ -23,10 +23,12 @@ export const TokensTransactionsList = observer(function TokensTransactionsList({
   const [store] = useState(createTokensTransactionsStore);
   useEffect(() => {
     void store.initialLoad();
-    // Whatever has changed it is a movement that the list does not have yet.
+    // Whatever has changed it is a movement that the list does not have yet, unless the member signs out.
     const stop = reaction(
       () => wallet.balance,
-      () => void store.refresh(),
+      () => {
+        if (wallet.wallet.loaded) void store.refresh();
+      },
     );
     return () => {
       stop();
