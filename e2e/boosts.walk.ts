@@ -34,6 +34,45 @@ it('boosts a post of one’s own in steps, and pays once', async () => {
   });
 });
 
+it('boosts a post as soon as it is written, and ends where the writing began', async () => {
+  const { page, sandbox } = await openApp();
+  const { guid } = sandbox.state.members.lookUp('ada')!;
+  sandbox.state.cards.add(guid, 'visa');
+  await submitLogin(page);
+  const write = async (text: string) => {
+    await page.getByTestId('ComposeButton').click();
+    await page.getByText('Boosted Post').click();
+    await page.getByTestId('PostInput').fill(text);
+    await page.getByRole('button', { name: 'Send', disabled: false }).click();
+    await page.getByText('Choose a goal').waitFor();
+  };
+  const isInFeed = async (text: string) => {
+    await page.getByText('Boost Post').first().waitFor({ state: 'detached' });
+    await page.getByTestId('post').filter({ hasText: text }).first().waitFor();
+  };
+
+  await write('Rye, first try');
+  await page.goBack();
+  await isInFeed('Rye, first try');
+
+  await write('Rye, second try');
+  const next = page.getByRole('button', { name: 'Next' }).last();
+  await next.dblclick();
+  await page.getByText('Customize your audience').waitFor();
+  await next.click();
+  await page.getByText('Total Spend').waitFor();
+  await next.click();
+  await page.getByText(/VISA ending in 4242/).waitFor();
+  await page.getByRole('button', { name: 'Boost Post' }).click();
+  await isInFeed('Rye, second try');
+  const [boost] = sandbox.state.boosts.of(guid);
+  expect(sandbox.state.posts.find(boost!.entity_guid)?.message).toBe('Rye, second try');
+
+  await page.getByText('Upgrade to Velms+').waitFor();
+  await page.goBack();
+  await isInFeed('Rye, second try');
+});
+
 it('shows a member their boosts: one is taken back, a rejected one is made again', async () => {
   const { page, sandbox } = await openApp();
   const { guid } = sandbox.state.members.lookUp('ada')!;

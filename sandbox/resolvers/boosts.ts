@@ -17,7 +17,7 @@ export function boostResolvers(state: SandboxState) {
     membershipName: membership.name,
     membershipDescription: membership.description,
     membershipPriceInCents: membership.priceInCents,
-    priceCurrency: 'USD',
+    priceCurrency: membership.priceCurrency ?? 'USD',
     membershipBillingPeriod: membership.billingPeriod,
     membershipPricingModel: membership.pricingModel,
     archived: membership.archived,

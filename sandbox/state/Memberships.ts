@@ -8,6 +8,8 @@ export interface Membership {
   name: string;
   description: string;
   priceInCents: number;
+  /** Dollars without it. */
+  priceCurrency?: string;
   billingPeriod: 'MONTHLY' | 'YEARLY';
   pricingModel: 'ONE_TIME' | 'RECURRING';
   archived: boolean;

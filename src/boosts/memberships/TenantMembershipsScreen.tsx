@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { TENANT } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { currency } from '@/foundation/text/currency';
+import { number } from '@/foundation/text/number';
 import { Button } from '@/kit/buttons/Button';
 import { Column } from '@/kit/layout/Column';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
@@ -50,13 +51,12 @@ export default function TenantMembershipsScreen() {
 }
 
 function MembershipCard({ membership }: { membership: SiteMembership }) {
-  const { membershipDescription: description, membershipPriceInCents: cents } = membership;
-  const price = currency(cents / 100, 'usd', 'prefix');
+  const { membershipDescription: description } = membership;
   return (
     <View style={styles.card}>
       <H3 align="center">{membership.membershipName}</H3>
       <B1 align="center">
-        <B1 font="bold">{price}</B1>
+        <B1 font="bold">{getPrice(membership)}</B1>
         {` / ${getPeriod(membership)}`}
       </B1>
       {!!description && <B1 align="center">{description}</B1>}
@@ -69,6 +69,13 @@ function MembershipCard({ membership }: { membership: SiteMembership }) {
       )}
     </View>
   );
+}
+
+function getPrice({ membershipPriceInCents: cents, priceCurrency }: SiteMembership): string {
+  const isInDollars = !priceCurrency || priceCurrency.toUpperCase() === 'USD';
+  return isInDollars
+    ? currency(cents / 100, 'usd', 'prefix')
+    : `${priceCurrency} ${number(cents / 100, 2)}`;
 }
 
 function getPeriod(membership: SiteMembership): string {
