@@ -1,7 +1,11 @@
+import { waitFor } from '@testing-library/react-native';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { ActivityModel } from '@/models/entities/ActivityModel';
 import { UserModel } from '@/models/entities/UserModel';
 import { collectToasts } from '../../testing/collectToasts';
 import { sandboxFor } from '../../testing/sandboxFor';
+import { signIn } from '../../testing/signIn';
 import { createBoostStore } from './composer/createBoostStore';
 import { createJoinMembershipStore } from './memberships/createJoinMembershipStore';
 import { payChannel } from './plans/payChannel';
@@ -46,8 +50,9 @@ const FORMS: Record<string, (card: string) => () => Promise<unknown>> = {
     return () => membership.pay();
   },
   'a plan': (card) => {
+    sandbox.state.members.lookUp('ada')!.zuro = false;
     const payment = { amount: 60, currency: 'usd', isMonthly: false, cardId: card } as const;
-    return () => payChannel({ owner: find('velms'), ...payment });
+    return () => payChannel({ owner: find('velms'), plan: 'zuro', ...payment });
   },
 };
 
@@ -64,6 +69,7 @@ describe.each(Object.entries(FORMS))('%s', (_, open) => {
     ['a gateway gives up, though the server has done it', { loseAnswer: true, delay: 200 }, 1],
     ['the line breaks before the server hears of it', { drop: true }, 0],
     ['the server refuses', { status: 400, body: { message: 'No' } }, 0],
+    ['the server breaks down', { status: 500 }, 0],
     ['nothing happens', undefined, 1],
   ])('pressed twice while %s: charged as the member is told', async (_fault, fault, charges) => {
     const pay = open(sandbox.state.cards.add(ada(), 'visa'));
@@ -73,6 +79,20 @@ describe.each(Object.entries(FORMS))('%s', (_, open) => {
     expect(countCharges() - before).toBe(charges);
     expect(first.status === 'fulfilled' && first.value !== undefined).toBe(charges === 1);
     expect(second.status === 'fulfilled' && second.value !== undefined).toBe(false);
+  });
+
+  test('what arrives after the member has heard of a failure is not paid again', async () => {
+    const pay = open(sandbox.state.cards.add(ada(), 'visa'));
+    const before = countCharges();
+    strike({ drop: true });
+    await expect(pay()).rejects.toThrow();
+    const { path, body } = sandbox.requests.findLast(({ method }) => method === 'POST')!;
+    await serviceLocator.api.post(path, body as object);
+    await expect(pay()).resolves.toBeDefined();
+    expect(toasts.at(-1)).toContain('You have not paid again');
+    expect(countCharges() - before).toBe(1);
+    await pay();
+    expect(countCharges() - before).toBe(2);
   });
 
   test('a card that was removed meanwhile charges nothing, and the member hears why', async () => {
@@ -89,4 +109,18 @@ test('a lost answer is told, and the member does not have to pay again', async (
   strike({ loseAnswer: true });
   await FORMS['a tip']!(sandbox.state.cards.add(ada(), 'visa'))();
   expect(toasts).toEqual([expect.stringContaining('We are finding out')]);
+});
+
+test('a payment that was under way when another account took over is not made again', async () => {
+  const card = sandbox.state.cards.add(ada(), 'visa');
+  const before = countCharges();
+  strike({ delay: 300 });
+  const left = expect(FORMS['a tip']!(card)()).rejects.toThrow();
+  await waitFor(() => expect(sandbox.requests.at(-1)?.path).toContain('api/v2/wire/'));
+  await signIn('linus');
+  await left;
+  await waitFor(() => expect(countCharges() - before).toBe(1));
+  await signIn('ada');
+  await FORMS['a tip']!(card)();
+  expect(countCharges() - before).toBe(1);
 });

@@ -180,7 +180,7 @@ class BoostStore {
         }),
       }),
     };
-    const fetchNewest = async () => {
+    const fetchBoosts = async () => {
       const page = { offset: 0, limit: 15, location };
       const { boosts = [] } = await api.get<{ boosts?: BoughtBoost[] }>(`${URL}/`, page);
       // What has gone meanwhile is not named: it may be this one.
@@ -189,12 +189,13 @@ class BoostStore {
         .map(({ guid }) => guid);
     };
     try {
-      return await payOnce<object, string[]>(
-        `boost ${entity.guid}`,
-        () => api.post(URL, body),
-        fetchNewest,
-        (before, now) => (now.some((guid) => !before.includes(guid)) ? {} : undefined),
-      );
+      return await payOnce<object, string[]>({
+        purpose: `boost ${entity.guid}`,
+        what: { paymentType, amount: this.amount, duration: this.duration },
+        send: () => api.post(URL, body),
+        look: fetchBoosts,
+        judge: (before, now) => now.some((guid) => !before.includes(guid)),
+      });
     } catch (failure) {
       if (!isAbort(failure)) {
         // Without the request: it names the card.

@@ -11,7 +11,6 @@ import { Button } from '@/kit/buttons/Button';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { StripeCardSelector } from '@/kit/cards/StripeCardSelector';
 import { capitalize } from '@/kit/controls/capitalize';
-import { Switch } from '@/kit/controls/Switch';
 import { Column } from '@/kit/layout/Column';
 import { Row } from '@/kit/layout/Row';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
@@ -21,11 +20,11 @@ import { confirm } from '@/kit/sheets/Confirm';
 import { SelectorV2 } from '@/kit/sheets/SelectorV2';
 import { ErrorLoading } from '@/kit/status/ErrorLoading';
 import { B1, H3 } from '@/kit/typography/texts';
+import { CurrencySwitch } from '../plans/CurrencySwitch';
 import { createJoinMembershipStore } from './createJoinMembershipStore';
 
 const styles = themedStyleSheet({
   description: ['bcolorTertiaryBackground', 'paddingLeft3x', { borderLeftWidth: 5 }],
-  button: ['flexContainer'],
 });
 
 interface JoinMembershipProps {
@@ -62,24 +61,17 @@ const JoinMembership = observer(function JoinMembership({ route, onJoined }: Joi
     }
   });
 
-  const { currentTier: tier, isAccepted, list, payMethod } = store;
+  const { currentTier: tier, isAccepted, isMember, list, payMethod } = store;
   if (store.loadingData) return <CenteredLoading />;
   if (store.hasFailed && !tier) {
     return <ErrorLoading message={i18n.t('cantReachServer')} tryAgain={store.loadList} />;
   }
   const isUsd = payMethod === 'usd';
-  const isMember = Boolean(tier?.subscription_urn);
   return (
     <Column space="L">
       <Row align="centerBetween">
         <H3>{tier?.public ? 'Join a membership' : ''}</H3>
-        {!IS_FROM_STORE && (
-          <Row align="centerStart">
-            <B1 right="S">USD</B1>
-            <Switch accessibilityLabel="Tokens" onChange={store.setPayMethod} value={!isUsd} />
-            <B1 left="S">Tokens</B1>
-          </Row>
-        )}
+        {!IS_FROM_STORE && <CurrencySwitch isTokens={!isUsd} onChange={store.setPayMethod} />}
       </Row>
       {tier && (
         <SelectorV2
@@ -107,7 +99,7 @@ const JoinMembership = observer(function JoinMembership({ route, onJoined }: Joi
         isAccepted={isAccepted}
         isMonthly={Boolean(tier?.public)}
         price={isUsd ? `$${tier?.usd ?? ''}` : `${tier?.tokens ?? ''} Tokens`}
-        refusal={isUsd ? "Doesn't accept USD" : "Doesn't accept Tokens"}
+        refusal={getRefusal(isUsd)}
       />
       {!IS_FROM_STORE && isUsd && tier?.has_usd && (
         <StripeCardSelector onCardSelected={store.setCard} />
@@ -123,6 +115,11 @@ const JoinMembership = observer(function JoinMembership({ route, onJoined }: Joi
 });
 
 export default JoinMembership;
+
+function getRefusal(isUsd: boolean): string {
+  if (IS_FROM_STORE) return "This can't be bought here";
+  return isUsd ? "Doesn't accept USD" : "Doesn't accept Tokens";
+}
 
 interface PriceProps {
   price: string;

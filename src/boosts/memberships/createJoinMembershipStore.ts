@@ -1,5 +1,6 @@
 import { observable } from 'mobx';
 
+import { IS_FROM_STORE } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { PaymentMethod } from '@/kit/cards/savedCards';
@@ -21,6 +22,8 @@ export function createJoinMembershipStore(tiers?: SupportTier[]) {
       payMethod: 'tokens' as 'usd' | 'tokens',
       loadingData: !tiers?.length,
       hasFailed: false,
+      /** The tier that was just paid. The server may take a while to say so. */
+      paidUrn: undefined as string | undefined,
 
       /** Whether the tier can be paid as the member wants to. */
       get isAccepted(): boolean {
@@ -28,12 +31,18 @@ export function createJoinMembershipStore(tiers?: SupportTier[]) {
         return Boolean(tier?.[payMethod === 'usd' ? 'has_usd' : 'has_tokens']);
       },
 
+      get isMember(): boolean {
+        const { currentTier: tier, paidUrn } = this;
+        return Boolean(tier?.subscription_urn || (tier?.public && tier.urn === paidUrn));
+      },
+
       setUser(user?: UserModel): void {
         this.user = user;
       },
       setCurrent(tier: SupportTier, isFollowed = false): void {
         this.currentTier = tier;
-        if (isFollowed) this.payMethod = tier.has_usd ? 'usd' : 'tokens';
+        // Apps from a store take no cards.
+        if (isFollowed) this.payMethod = tier.has_usd && !IS_FROM_STORE ? 'usd' : 'tokens';
       },
       setPayMethod(): void {
         this.payMethod = this.payMethod === 'usd' ? 'tokens' : 'usd';
@@ -72,6 +81,10 @@ export function createJoinMembershipStore(tiers?: SupportTier[]) {
         this.hasFailed = true;
       },
 
+      setPaid({ urn }: SupportTier): void {
+        this.paidUrn = urn;
+      },
+
       /** Answers with nothing if the tier does not take the currency; fails if the payment does. */
       async pay(): Promise<object | undefined> {
         const { card, currentTier: tier, payMethod, user } = this;
@@ -82,13 +95,17 @@ export function createJoinMembershipStore(tiers?: SupportTier[]) {
           );
           return undefined;
         }
-        return payChannel({
+        const amount = parseFloat(payMethod === 'usd' ? tier.usd : tier.tokens);
+        if (amount === 0) return {};
+        const reply = await payChannel({
           owner: user,
-          amount: parseFloat(payMethod === 'usd' ? tier.usd : tier.tokens),
+          amount,
           currency: payMethod,
           isMonthly: tier.public,
           cardId: card?.id,
         });
+        this.setPaid(tier);
+        return reply;
       },
     },
     undefined,

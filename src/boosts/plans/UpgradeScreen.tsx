@@ -12,8 +12,6 @@ import { Button } from '@/kit/buttons/Button';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import type { PaymentMethod } from '@/kit/cards/savedCards';
 import { StripeCardSelector } from '@/kit/cards/StripeCardSelector';
-import { Switch } from '@/kit/controls/Switch';
-import { Row } from '@/kit/layout/Row';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { MenuItemOption } from '@/kit/menus/MenuItemOption';
 import { FitScrollView } from '@/kit/screens/FitScrollView';
@@ -28,7 +26,8 @@ import {
   type PlanMethod,
   type UpgradeStore,
 } from './createUpgradeStore';
-import { payChannel } from './payChannel';
+import { CurrencySwitch } from './CurrencySwitch';
+import { type ChannelPayment, payChannel } from './payChannel';
 import { UpgradeHeader } from './UpgradeHeader';
 
 const styles = themedStyleSheet({
@@ -38,7 +37,7 @@ const styles = themedStyleSheet({
     'alignSelfCenterMaxWidth',
     { overflow: 'hidden', borderTopLeftRadius: 15, borderTopRightRadius: 15 },
   ],
-  method: ['borderTopHair', 'bcolorPrimaryBorder'],
+  method: ['borderTopHair', 'bcolorPrimaryBorder', { paddingHorizontal: 16, paddingVertical: 12 }],
 });
 
 /** Sells the plans of the network. */
@@ -78,7 +77,8 @@ const UpgradeStripeTokens = observer(function UpgradeStripeTokens({
   pro = false,
   onComplete,
 }: UpgradeStripeTokensProps) {
-  const { i18n, log } = serviceLocator;
+  const { i18n, log, session } = serviceLocator;
+  const family = pro ? 'pro' : 'zuro';
   const [card, setCard] = useState<PaymentMethod>();
   const join = useSingleTap(async () => {
     const isSure = await confirm({
@@ -87,15 +87,16 @@ const UpgradeStripeTokens = observer(function UpgradeStripeTokens({
     });
     const { method, owner, selectedOption: plan } = store;
     if (!isSure || !plan || !owner) return;
-    const payment = {
+    const payment: ChannelPayment = {
       owner,
       amount: plan.cost,
       currency: method,
       isMonthly: plan.id === 'monthly',
       cardId: card?.id,
+      plan: session.getUser()[family] ? undefined : family,
     };
     try {
-      onComplete(await payChannel(payment, getPlanProof(pro)));
+      onComplete(await payChannel(payment));
     } catch (failure) {
       if (!isUserError(failure) && !isAbort(failure)) log.exception('[UpgradeScreen]', failure);
     }
@@ -109,7 +110,11 @@ const UpgradeStripeTokens = observer(function UpgradeStripeTokens({
   if (!store.loaded) return <UpgradeScreenPlaceHolder />;
   return (
     <>
-      {!IS_IOS && <MethodSwitch store={store} />}
+      {!IS_IOS && (
+        <View style={styles.method}>
+          <CurrencySwitch isTokens={store.method === 'tokens'} onChange={store.toogleMethod} />
+        </View>
+      )}
       {store.plans.length > 0 && (
         <>
           <B1 color="secondary" horizontal="L" top="L">
@@ -132,20 +137,6 @@ const UpgradeStripeTokens = observer(function UpgradeStripeTokens({
         {i18n.t(pro ? 'monetize.proJoin' : 'monetize.zuroJoin')}
       </Button>
     </>
-  );
-});
-
-const MethodSwitch = observer(function MethodSwitch({ store }: { store: UpgradeStore }) {
-  return (
-    <Row align="centerStart" containerStyle={styles.method} horizontal="L" vertical="M">
-      <B1 right="M">{serviceLocator.i18n.t('usd')}</B1>
-      <Switch
-        accessibilityLabel="Tokens"
-        onChange={store.toogleMethod}
-        value={store.method === 'tokens'}
-      />
-      <B1 left="M">Tokens</B1>
-    </Row>
   );
 });
 
@@ -172,15 +163,4 @@ export function describePlan({ id, cost }: Plan, method: PlanMethod): string {
     default:
       return `${id} · ${price(cost)}`;
   }
-}
-
-/** The channels that sell the plans are paid all the time: what tells is whether the member has the plan. */
-function getPlanProof(isPro: boolean): (() => Promise<string[]>) | undefined {
-  const { api, session } = serviceLocator;
-  const plan = isPro ? 'pro' : 'zuro';
-  if (session.getUser()[plan]) return undefined;
-  return async () => {
-    const { channel } = await api.get<{ channel: Record<string, unknown> }>('api/v1/channel/me');
-    return [String(Boolean(channel[plan]))];
-  };
 }

@@ -42,6 +42,7 @@ export function createUpgradeStore() {
           const { upgrades, handlers } = config.getSettings() ?? {};
           const owner = await resolve('entities').single(`urn:user:${handlers?.[family]}`);
           if (!isWanted()) return;
+          if (!owner) throw new Error('Nobody sells the plans');
           this.setPlans(upgrades?.[family] ?? {}, owner as UserModel);
         } catch (failure) {
           if (!isWanted()) return;

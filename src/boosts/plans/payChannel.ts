@@ -2,23 +2,28 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isAbort } from '@/foundation/errors/isAbort';
 import { UserError } from '@/foundation/errors/UserError';
 import { getErrorMessage } from '@/models/entities/getErrorMessage';
-import type { Traces } from '@/models/services/WireService';
+import type { WirePayment } from '@/models/services/WireService';
 import { WireStore, type Payee } from '../tips/WireStore';
 
-interface ChannelPayment {
+export interface ChannelPayment {
   owner: Payee;
   /** In units of the currency. */
   amount: number;
   currency: 'usd' | 'tokens';
   isMonthly: boolean;
   cardId?: string;
+  plan?: WirePayment['plan'];
 }
 
 /** Pays what a channel sells. A failure has already been told to the member. */
-export async function payChannel(
-  { owner, amount, currency, isMonthly, cardId }: ChannelPayment,
-  look?: () => Promise<Traces>,
-): Promise<object> {
+export async function payChannel({
+  owner,
+  amount,
+  currency,
+  isMonthly,
+  cardId,
+  plan,
+}: ChannelPayment): Promise<object> {
   const { i18n } = serviceLocator;
   if (currency === 'usd' && !cardId) throw new UserError('Please choose a payment method');
   const wire = new WireStore();
@@ -28,7 +33,7 @@ export async function payChannel(
   wire.setRecurring(isMonthly);
   wire.setPaymentMethodId(cardId ?? '');
   try {
-    const reply = await wire.send(look);
+    const reply = await wire.send(plan);
     if (reply) return reply;
   } catch (failure) {
     if (isAbort(failure)) throw failure;

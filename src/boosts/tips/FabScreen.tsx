@@ -26,6 +26,8 @@ const TABS = [
   { id: 'tokens', title: 'Tokens' },
   { id: 'usd', title: 'USD' },
 ] as const;
+/** Apps from a store take no cards. */
+const OFFERED_TABS = IS_FROM_STORE ? TABS.slice(0, 1) : TABS;
 
 /** A tip for a channel: once or every month, in tokens or by a saved card. */
 export default observer(function FabScreen({ route }: RouteScreenProps<'WireFab'>) {
@@ -63,7 +65,7 @@ export default observer(function FabScreen({ route }: RouteScreenProps<'WireFab'
         <DismissKeyboard>
           <ChannelBannerAvatar user={owner} />
           <ChannelNameHeader pay user={owner} />
-          <TopbarTabbar current={store.tab} onChange={store.setTab} tabs={TABS} />
+          <TopbarTabbar current={store.tab} onChange={store.setTab} tabs={OFFERED_TABS} />
           {store.tab === 'tokens' ? <TipTokensForm store={store} /> : <TipUsdForm store={store} />}
         </DismissKeyboard>
       </FitScrollView>
@@ -114,7 +116,7 @@ const TipUsdForm = observer(function TipUsdForm({ store }: FormProps) {
   return (
     <>
       <AmountField label="USD" store={store} />
-      {!IS_FROM_STORE && <StripeCardSelector onCardSelected={store.setCard} />}
+      <StripeCardSelector onCardSelected={store.setCard} />
       <RepeatField store={store} />
     </>
   );

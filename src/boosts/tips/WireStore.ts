@@ -2,7 +2,7 @@ import { makeAutoObservable, observableRef } from 'mobx';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { UserModel } from '@/models/entities/UserModel';
-import type { Traces } from '@/models/services/WireService';
+import type { WirePayment } from '@/models/services/WireService';
 
 export type Payee = Pick<UserModel, 'username' | 'merchant'> & {
   guid?: string;
@@ -74,14 +74,14 @@ export class WireStore {
   }
 
   /** Answers with nothing while a payment is under way, or without anybody to pay. */
-  async send(look?: () => Promise<Traces>) {
+  async send(plan?: WirePayment['plan']) {
     if (this.sending) return undefined;
     const { amount, guid, owner, recurring, currency, offchain, paymentMethodId } = this;
     if (!guid || !owner) return undefined;
     this.setSending(true);
-    const payment = { amount, guid, recurring, currency, offchain, paymentMethodId };
+    const payment = { amount, guid, recurring, currency, offchain, paymentMethodId, plan };
     try {
-      return await serviceLocator.resolve('wire').send(payment, look);
+      return await serviceLocator.resolve('wire').send(payment);
     } catch (failure) {
       serviceLocator.log.exception('[WireStore] send', failure);
       throw failure;

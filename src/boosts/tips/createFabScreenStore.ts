@@ -17,8 +17,7 @@ type Reply = NonNullable<Awaited<ReturnType<WireStore['send']>>>;
 /** Five tokens are not five dollars. */
 const LAST_AMOUNT_KEYS = { tokens: 'lastTipAmount', usd: 'lastTipAmountUsd' };
 
-export const isAmount = (amount: number | string): boolean =>
-  /^\d*\.?\d*$/.test(String(amount)) && Number(amount) > 0;
+const AMOUNTS = { tokens: /^\d*\.?\d*$/, usd: /^\d*\.?\d{0,2}$/ };
 
 export type FabScreenStore = ReturnType<typeof createFabScreenStore>;
 
@@ -73,14 +72,15 @@ export function createFabScreenStore() {
         this.wire.setCurrency(tab);
       },
       setAmount(amount: number | string): void {
-        this.amount = amount;
-        this.wire.setAmount(amount);
+        // Many keypads have no other decimal point.
+        this.amount = typeof amount === 'string' ? amount.replace(',', '.') : amount;
+        this.wire.setAmount(this.amount);
         this.errors = {};
       },
 
       async confirmSend(): Promise<void> {
         const { owner, amount } = this.wire;
-        if (!isAmount(amount)) {
+        if (!AMOUNTS[this.tab].test(String(amount)) || !(Number(amount) > 0)) {
           this.errors = { amount: i18n.t('validation.amount') };
           return;
         }

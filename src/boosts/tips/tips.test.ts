@@ -44,7 +44,8 @@ test.each([
   ['0', undefined],
   ['-1', undefined],
   ['abc', undefined],
-  ['12,50', undefined],
+  ['12,50', '12.50'],
+  ['1,000.50', undefined],
   ['1e3', undefined],
   ['1.2.3', undefined],
   ['2.5', '2.5'],
@@ -58,6 +59,13 @@ test.each([
   expect((payment?.body as { amount?: string } | undefined)?.amount).toBe(sent);
   expect(tip.errors.amount).toBe(sent ? undefined : 'Invalid amount');
   expect(confirm).toHaveBeenCalledTimes(sent ? 1 : 0);
+});
+
+test('a thousand dollars, typed with a comma, are not taken for one', async () => {
+  const { tip } = openTip('linus', 'usd');
+  tip.setAmount('1,000');
+  await tip.confirmSend();
+  expect(tip.errors.amount).toBe('Invalid amount');
 });
 
 test('what was tipped last is offered again, tokens and dollars apart', async () => {

@@ -136,7 +136,7 @@ export function createCardSelectorStore({ onCardSelected, selectedCardId }: Opti
       },
 
       async saveCard(): Promise<void> {
-        const count = this.cards.length;
+        const { length: count } = (await fetchCards()) ?? [];
         await deliver<unknown>(
           () => api.post(`${URL}/apply`, { intent_id: this.intentId }),
           async () => ((await fetchCards()) ?? []).length > count || undefined,

@@ -1,3 +1,4 @@
+import { countBy } from 'es-toolkit/array/countBy';
 import { mapValues } from 'es-toolkit/object/mapValues';
 import { isEqual } from 'es-toolkit/predicate/isEqual';
 
@@ -21,13 +22,16 @@ export interface WirePayment {
   recurring?: boolean;
   /** The saved card that pays dollars. */
   paymentMethodId?: string;
+  /** What the network sells, unless the member has it already. */
+  plan?: 'zuro' | 'pro';
 }
 
 type WirePayload =
   { method: 'offchain'; address: 'offchain' } | { method: 'usd'; paymentMethodId?: string };
 
 /** What tells, before and after, whether a payment has arrived. */
-export type Traces = string[] | { count: number; money: number };
+type Traces = string[] | { count: number; money: number };
+type Traced = Pick<WirePayment, 'guid' | 'amount' | 'currency' | 'recurring' | 'plan'>;
 
 const DAY = 24 * 60 * 60 * 1000;
 
@@ -39,9 +43,6 @@ interface WireReward {
 interface RewardsReply {
   wire_rewards?: { rewards: Record<string, WireReward[]> };
 }
-
-const UNKNOWN =
-  'We could not find out whether your payment has arrived. Please ask the channel before you pay again.';
 
 /** Payments from member to member, and the posts that they open. */
 export class WireService {
@@ -77,41 +78,36 @@ export class WireService {
     );
   }
 
-  /**
-   * Whoever hears of a failure has not paid.
-   *
-   * @param look for what the payment changes, where that is known better than by the payment itself
-   */
-  async send(
-    payment: WirePayment,
-    look: () => Promise<Traces> = () => this.getTraces(payment),
-  ): Promise<{ payload: WirePayload }> {
-    const { guid, amount, recurring } = payment;
+  async send(payment: WirePayment): Promise<{ payload: WirePayload }> {
+    const { guid, amount, currency, recurring = false, plan } = payment;
     const payload = getTransactionPayloads(payment);
-    const reply = await payOnce<object, Traces>(
-      guid,
-      () =>
+    const reply = await payOnce<Traced, Traces>({
+      purpose: guid,
+      what: { guid, amount, currency, recurring, ...(plan && { plan }) },
+      send: () =>
         this.api.post(path`api/v2/wire/${guid}`, {
           payload,
           method: payload.method,
           amount,
-          recurring: Boolean(recurring),
+          recurring,
         }),
-      look,
-      (before, now) => {
-        if (isEqual(now, before)) return undefined;
-        const isCertain =
-          Array.isArray(now) ||
-          Array.isArray(before) ||
-          (now.count === before.count + 1 && now.money - before.money === Number(amount));
-        if (!isCertain) throw new Error(UNKNOWN);
-        return {};
-      },
-    );
+      look: (sent, time) => this.getTraces(sent, time),
+      judge: hasArrived,
+    });
     return { ...reply, payload };
   }
 
-  private async getTraces({ guid, currency, recurring }: WirePayment): Promise<Traces> {
+  private async getTraces(
+    { guid, currency, recurring, plan }: Traced,
+    time: number,
+  ): Promise<Traces> {
+    if (plan) {
+      // The channels that sell the plans are paid all the time.
+      const { channel } = await this.api.get<{ channel: Record<string, unknown> }>(
+        'api/v1/channel/me',
+      );
+      return channel[plan] ? [plan] : [];
+    }
     if (recurring) {
       const payments = await this.payment.subscriptions();
       return payments.filter(({ entity }) => entity?.guid === guid).map(({ id }) => id);
@@ -121,15 +117,28 @@ export class WireService {
       const { count, money } = await this.overview(guid);
       return { count, money };
     }
-    const now = Date.now();
     const { entities } = await this.wallet.getFilteredTransactionsLedger({
       transactionType: 'offchain:wire',
-      dateRange: { from: new Date(now - DAY), to: new Date(now + DAY) },
+      dateRange: { from: new Date(time - DAY), to: new Date(Date.now() + DAY) },
     });
     return entities
       .filter(({ receiver }) => receiver?.guid === guid)
       .map(({ timestamp, amount }) => `${timestamp} ${amount}`);
   }
+}
+
+function hasArrived(before: Traces, now: Traces, { amount }: Traced): boolean | undefined {
+  if (Array.isArray(before) && Array.isArray(now)) {
+    // Old ones leave the list, and two in the same second look alike.
+    const known = countBy(before, String);
+    return Object.entries(countBy(now, String)).some(
+      ([trace, count]) => count > (known[trace] ?? 0),
+    );
+  }
+  if (Array.isArray(before) || Array.isArray(now)) return undefined;
+  if (isEqual(now, before)) return false;
+  const isThis = now.count === before.count + 1 && now.money - before.money === Number(amount);
+  return isThis || undefined;
 }
 
 function getTransactionPayloads({ currency, offchain, paymentMethodId }: WirePayment): WirePayload {

@@ -1,40 +1,97 @@
+import { isEqual } from 'es-toolkit/predicate/isEqual';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { isApiError } from '@/foundation/errors/ApiError';
+import { isAbort } from '@/foundation/errors/isAbort';
+import { tryStorage } from '@/foundation/storages/tryStorage';
 import { showNotification } from '@/foundation/toasts/showNotification';
-import { deliver } from '@/network/changes/deliver';
-import { perAccount } from '@/network/sessions/accountBoundary';
+import { askServer } from '@/network/changes/askServer';
+import { isUnanswered } from '@/network/changes/isUnanswered';
 
 const UNSURE = 'We don’t know yet whether your payment has arrived. We are finding out.';
 const STILL_UNSURE =
   'Your last payment is still being checked. Please wait until we know whether it has arrived.';
+const ARRIVED = 'Your last payment has arrived after all. You have not paid again.';
+const UNKNOWN =
+  'We could not find out whether your payment has arrived. Please ask the channel before you pay again.';
 
-/** What is being paid at the moment. */
-const payments = perAccount(() => new Set<string>());
+interface Payment<What, Seen> {
+  /** The same for everything of which only one may be paid at a time. */
+  purpose: string;
+  /** Plain values that say what is paid. The device keeps them until it is known what came of it. */
+  what: What;
+  send: () => Promise<object>;
+  /** Answers with what changes when the payment arrives that was sent then, in milliseconds. */
+  look: (what: What, time: number) => Promise<Seen>;
+  /** Whether the payment has arrived in between; nothing if nobody can tell. */
+  judge: (before: Seen, now: Seen, what: What) => boolean | undefined;
+}
+
+interface Sent<What, Seen> {
+  what: What;
+  time: number;
+  before: Seen;
+}
+
+/** What each account is paying at the moment. */
+const underWay = new Set<string>();
 
 /**
  * Pays once. While an answer is missing the member is told so, and nobody can pay for the same again.
- * Whoever hears of a failure has not paid.
- *
- * @param purpose the same for everything of which only one may be paid at a time
- * @param look answers with what changes when the payment arrives
- * @param judge answers, from what was seen before and now, with nothing if it has not arrived
+ * Whoever hears of a failure has not paid, as far as the server knows by then: a payment that comes in
+ * late is found before the next one, also after the app was closed or another account has used it.
  */
-export async function payOnce<Reply, Seen>(
-  purpose: string,
-  send: () => Promise<Reply>,
-  look: () => Promise<Seen>,
-  judge: (before: Seen, now: Seen) => Reply | undefined,
-): Promise<Reply> {
-  const underWay = payments();
-  if (underWay.has(purpose)) throw new Error(STILL_UNSURE);
-  underWay.add(purpose);
-  let isTold = false;
+export async function payOnce<What, Seen>(payment: Payment<What, Seen>): Promise<object> {
+  const id = `${serviceLocator.session.guid} ${payment.purpose}`;
+  if (underWay.has(id)) throw new Error(STILL_UNSURE);
+  underWay.add(id);
   try {
-    const before = await look();
-    return await deliver(send, async () => {
-      if (!isTold) showNotification(UNSURE, 'warning', 5000);
-      isTold = true;
-      return judge(before, await look());
-    });
+    return await pay(payment);
   } finally {
-    underWay.delete(purpose);
+    underWay.delete(id);
+  }
+}
+
+async function pay<What, Seen>({ purpose, what, send, look, judge }: Payment<What, Seen>) {
+  // The account's own, whoever uses the app by the time of the answer.
+  const { user: storage } = serviceLocator.storages;
+  const key = `payment ${purpose}`;
+  const forget = () => tryStorage(key, () => storage?.delete(key));
+  const hasArrived = async (sent: Sent<What, Seen>): Promise<boolean | undefined> => {
+    const answer = judge(sent.before, await look(sent.what, sent.time), sent.what);
+    if (answer !== false) forget();
+    return answer;
+  };
+
+  const last = tryStorage(key, () => storage?.getObject<Sent<What, Seen>>(key));
+  const lastAnswer = last && (await hasArrived(last));
+  if (last && lastAnswer === undefined) throw new Error(UNKNOWN);
+  if (last && lastAnswer) {
+    if (!isEqual(last.what, what)) throw new Error(ARRIVED);
+    showNotification(ARRIVED, 'info', 5000);
+    return {};
+  }
+
+  const time = Date.now();
+  const sent = { what, time, before: await look(what, time) };
+  tryStorage(key, () => storage?.setObject(key, sent));
+  try {
+    const reply = await send();
+    forget();
+    return reply;
+  } catch (failure) {
+    if (isAbort(failure)) throw failure;
+    // A server that breaks down may do so after it has charged.
+    if (!isUnanswered(failure) && !(isApiError(failure) && failure.status >= 500)) {
+      forget();
+      throw failure;
+    }
+    showNotification(UNSURE, 'warning', 5000);
+    const answer = await askServer(() => hasArrived(sent)).catch((silence) => {
+      throw isAbort(silence) ? silence : new Error(STILL_UNSURE, { cause: silence });
+    });
+    if (answer === undefined) throw new Error(UNKNOWN);
+    if (!answer) throw failure;
+    return {};
   }
 }
