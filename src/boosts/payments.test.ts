@@ -85,7 +85,7 @@ describe.each(Object.entries(FORMS))('%s', (_, open) => {
     const pay = open(sandbox.state.cards.add(ada(), 'visa'));
     const before = countCharges();
     strike({ drop: true });
-    await expect(pay()).rejects.toThrow();
+    await expect(pay()).rejects.toThrow('Your payment has not arrived');
     const { path, body } = sandbox.requests.findLast(({ method }) => method === 'POST')!;
     await serviceLocator.api.post(path, body as object);
     await expect(pay()).resolves.toBeDefined();

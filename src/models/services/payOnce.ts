@@ -7,11 +7,13 @@ import { tryStorage } from '@/foundation/storages/tryStorage';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import { askServer } from '@/network/changes/askServer';
 import { isUnanswered } from '@/network/changes/isUnanswered';
+import { getErrorMessage } from '../entities/getErrorMessage';
 
 const UNSURE = 'We don’t know yet whether your payment has arrived. We are finding out.';
 const STILL_UNSURE =
   'Your last payment is still being checked. Please wait until we know whether it has arrived.';
 const ARRIVED = 'Your last payment has arrived after all. You have not paid again.';
+const NOT_ARRIVED = 'Your payment has not arrived. You can try again.';
 const UNKNOWN =
   'We could not find out whether your payment has arrived. Please ask the channel before you pay again.';
 
@@ -91,7 +93,10 @@ async function pay<What, Seen>({ purpose, what, send, look, judge }: Payment<Wha
       throw isAbort(silence) ? silence : new Error(STILL_UNSURE, { cause: silence });
     });
     if (answer === undefined) throw new Error(UNKNOWN);
-    if (!answer) throw failure;
+    if (!answer) {
+      const reasons = [getErrorMessage(failure), NOT_ARRIVED].filter(Boolean);
+      throw new Error(reasons.join('\n'), { cause: failure });
+    }
     return {};
   }
 }
