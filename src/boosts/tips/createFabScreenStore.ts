@@ -19,6 +19,9 @@ const LAST_AMOUNT_KEYS = { tokens: 'lastTipAmount', usd: 'lastTipAmountUsd' };
 
 const AMOUNTS = { tokens: /^\d*\.?\d*$/, usd: /^\d*\.?\d{0,2}$/ };
 
+export const isAmount = (amount: number | string, currency: TipCurrency = 'tokens'): boolean =>
+  AMOUNTS[currency].test(String(amount)) && Number(amount) > 0;
+
 export type FabScreenStore = ReturnType<typeof createFabScreenStore>;
 
 /** A tip that the member is about to give. */
@@ -80,7 +83,7 @@ export function createFabScreenStore() {
 
       async confirmSend(): Promise<void> {
         const { owner, amount } = this.wire;
-        if (!AMOUNTS[this.tab].test(String(amount)) || !(Number(amount) > 0)) {
+        if (!isAmount(amount, this.tab)) {
           this.errors = { amount: i18n.t('validation.amount') };
           return;
         }
