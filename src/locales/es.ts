@@ -17,9 +17,9 @@ export const translationsEs: TranslationTable = {
   },
   permissions: {
     notAllowed: {
-      appoint_admin: 'No tienes permiso para nombrar un administrador',
-      appoint_moderator: 'No tienes permiso para nombrar un moderador',
-      approve_subscriber: 'No tienes permiso para aprobar un suscriptor',
+      appoint_admin: 'No tienes permiso para nombrar a un administrador',
+      appoint_moderator: 'No tienes permiso para nombrar a un moderador',
+      approve_subscriber: 'No tienes permiso para aprobar a un suscriptor',
       create_channel: 'No tienes permiso para crear un canal',
       create_comment: 'No tienes permiso para comentar',
       create_group: 'No tienes permiso para crear un grupo',
@@ -38,7 +38,7 @@ export const translationsEs: TranslationTable = {
       subscribe: 'No tienes permiso para suscribirte',
       tag: 'No tienes permiso para etiquetar este contenido',
       revelm: 'No tienes permiso para hacer revelm ni citar publicaciones',
-      wire: 'No tienes permiso para transferir a este usuario',
+      wire: 'No tienes permiso para hacer transferencias a este usuario',
       view: 'No tienes permiso para ver este contenido',
     },
   },
@@ -68,7 +68,7 @@ export const translationsEs: TranslationTable = {
     termsAndConditions: 'Términos y condiciones',
     createChannel: 'Únete a {{TENANT}}',
     failedToLoginNewAccount:
-      'Tu cuenta se creó, pero no pudimos iniciar la sesión. Intenta iniciarla tú.',
+      'Tu cuenta se creó, pero no pudimos iniciar la sesión. Intenta iniciarla de nuevo.',
     authCode: 'Código de verificación',
     recoveryCode: 'Código de recuperación',
     recoveryDesc:
@@ -375,7 +375,7 @@ export const translationsEs: TranslationTable = {
     explain: 'Explica en unas breves frases por qué quieres reportar este contenido.',
     weHaveGotYourReport: 'Recibimos tu reporte y lo revisaremos pronto',
     errorSubmitting: 'Hubo un problema al enviar tu reporte',
-    reportAs: '¿Como qué quieres reportar esta publicación?',
+    reportAs: '¿Quieres reportar esta publicación por el siguiente motivo?',
   },
   settings: {
     submit: 'Enviar',
@@ -588,7 +588,7 @@ export const translationsEs: TranslationTable = {
     wallet: 'Billetera',
     connect: 'Conectar billetera',
     reconnect: 'Reconectar billetera',
-    cash: 'Efectivo',
+    cash: 'Dinero',
     transferToOnchain: 'Transferir a On-chain',
     receiverAddresses: 'Direcciones de recepción',
     address: 'Dirección',
@@ -639,7 +639,7 @@ export const translationsEs: TranslationTable = {
       rewardsFilter: 'Recompensas',
       boostsFilter: 'Boosts',
       transferFilter: 'Transferencias On-chain',
-      noneFilter: 'Ninguno',
+      noneFilter: 'Ninguna',
       fromFilter: 'Desde',
       toFilter: 'Hasta',
       wiresFilter: 'Transferencias',
@@ -683,7 +683,7 @@ export const translationsEs: TranslationTable = {
       state: 'Estado',
       province: 'Estado / Provincia',
       check: 'Falló la validación de {{input}}',
-      finish: 'Termina de añadir tus datos bancarios para empezar a recibir pagos en efectivo',
+      finish: 'Termina de añadir tus datos bancarios para empezar a recibir pagos en tu cuenta',
     },
     date: 'Fecha',
     engagement: 'Interacción',
@@ -718,7 +718,7 @@ export const translationsEs: TranslationTable = {
     noAddress: 'Este canal aún no ha configurado su dirección de {{type}}',
     weHaveReceivedYourTransaction: 'Recibimos tu transacción',
     pleaseTryUnlockingMessage:
-      'Intenta desbloquear esta publicación cuando se haya procesado. Calculamos que puede tardar unos 5 minutos.',
+      'Intenta desbloquear esta publicación cuando se haya procesado la transacción. Calculamos que puede tardar unos 5 minutos.',
     confirmMessage: 'Enviarás {{amount}} a @{{name}}',
     errorSendingWire: 'Hubo un problema al enviar el wire',
     lock: {
@@ -775,12 +775,12 @@ export const translationsEs: TranslationTable = {
     title: 'Monetizar',
     none: 'Ninguno',
     options: 'OPCIONES DE MONETIZACIÓN',
-    zuroHeader: 'Mejorar a Velms+',
+    zuroHeader: 'Pásate a Velms+',
     zuroTitle: 'Descubre todo el poder de Velms',
     zuroDescription:
       'Apoya a Velms y desbloquea funciones como obtener ingresos por tu contenido, ocultar anuncios, acceder a contenido exclusivo, recibir una insignia y verificar tu canal.',
     zuroJoin: 'Unirse a Velms Zuro',
-    proHeader: 'Mejorar a Pro',
+    proHeader: 'Pásate a Pro',
     proTitle: 'Un nuevo modelo de ingresos para creadores',
     proDescription:
       'Cobra por tu tráfico y tus referidos, lanza tu propio sitio web, recibe propinas y suscripciones de tus seguidores en varias monedas y mucho más.',
@@ -790,8 +790,8 @@ export const translationsEs: TranslationTable = {
     subScreensTitle: '¡El mes pasado los creadores Pro ganaron más de 2500 $!',
     zuroMonetize: {
       notZuro:
-        'Tendrás que mejorar a Velms+ para enviar tu publicación al fondo de contenido de Velms+. Obtendrás ingresos según el rendimiento del contenido.',
-      upgrade: 'Mejorar a Velms+',
+        'Tendrás que pasarte a Velms+ para enviar tu publicación al fondo de contenido de Velms+. Obtendrás ingresos según el rendimiento del contenido.',
+      upgrade: 'Pásate a Velms+',
       submit: 'Enviar a Velms Zuro',
       agree: 'Acepto los términos',
       exclusivity: 'Exclusivo durante',
@@ -957,7 +957,7 @@ export const translationsEs: TranslationTable = {
       analytics: 'See your analytics',
     },
     unlock: {
-      velmsZuro: 'Mejorar a Velms+',
+      velmsZuro: 'Pásate a Velms+',
     },
   },
   orderReport: {

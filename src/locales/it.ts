@@ -307,7 +307,7 @@ export const translationsIt: TranslationTable = {
     explain: 'Spiega in poche frasi perché vuoi segnalare questo contenuto.',
     weHaveGotYourReport: 'Abbiamo ricevuto la tua segnalazione e la esamineremo presto',
     errorSubmitting: "Si è verificato un problema nell'invio della tua segnalazione",
-    reportAs: 'Come vuoi segnalare questo post?',
+    reportAs: 'Vuoi segnalare questo post per il seguente motivo?',
   },
   settings: {
     submit: 'Invia',
@@ -375,7 +375,7 @@ export const translationsIt: TranslationTable = {
     reportedContent: {
       action: {
         actionNSFW: 'contrassegnato come NSFW',
-        actionStrike: 'punito con uno strike',
+        actionStrike: 'sanzionato con uno strike',
         banned: 'bannato',
         removed: 'rimosso',
       },
@@ -465,7 +465,7 @@ export const translationsIt: TranslationTable = {
   wallet: {
     wallet: 'Portafoglio',
     connect: 'Collega il portafoglio',
-    cash: 'Contanti',
+    cash: 'Denaro',
     transferToOnchain: 'Trasferisci On-Chain',
     receiverAddresses: 'Indirizzi di ricezione',
     address: 'Indirizzo',
@@ -506,7 +506,7 @@ export const translationsIt: TranslationTable = {
       boostsFilter: 'Boost',
       transferFilter: 'Trasferimenti On-Chain',
       dateRange: 'PERIODO',
-      noneFilter: 'Nessuno',
+      noneFilter: 'Nessuna',
       fromFilter: 'Dal',
       toFilter: 'Al',
       wiresFilter: 'Trasferimenti',
@@ -553,7 +553,7 @@ export const translationsIt: TranslationTable = {
       state: 'Stato',
       province: 'Stato / Provincia',
       check: 'Controlla il campo {{input}}',
-      finish: 'Completa i tuoi dati bancari per iniziare a ricevere accrediti in contanti',
+      finish: 'Completa i tuoi dati bancari per iniziare a ricevere accrediti in denaro',
     },
     date: 'Data',
     engagement: 'Interazioni',
@@ -580,7 +580,7 @@ export const translationsIt: TranslationTable = {
     noAddress: 'Questo canale non ha ancora configurato il suo indirizzo {{type}}',
     weHaveReceivedYourTransaction: 'Abbiamo ricevuto la tua transazione',
     pleaseTryUnlockingMessage:
-      'Prova a sbloccare questo post quando sarà stata elaborata. Dovrebbero bastare circa 5 minuti.',
+      'Prova a sbloccare questo post quando la transazione sarà stata elaborata. Dovrebbero bastare circa 5 minuti.',
     confirmMessage: 'Invierai {{amount}} a @{{name}}',
     errorSendingWire: "Si è verificato un problema nell'invio del trasferimento",
     lock: {
@@ -701,7 +701,7 @@ export const translationsIt: TranslationTable = {
   approve: 'Approva',
   done: 'Fatto',
   accept: 'Accetta',
-  confirmNoUndo: 'Sei sicuro? Non potrai tornare indietro.',
+  confirmNoUndo: "Sei sicuro? L'azione non può essere annullata.",
   confirmMessage: 'Sei sicuro?',
   cantLoadMore: 'Impossibile caricare altro',
   cantLoad: 'Impossibile caricare',
@@ -710,7 +710,7 @@ export const translationsIt: TranslationTable = {
   error: 'Errore',
   reply: 'Rispondi',
   report: 'Segnala',
-  removeExplicit: 'Non è più esplicito',
+  removeExplicit: 'Non contrassegnare più come esplicito',
   members: 'Membri',
   join: 'Unisciti',
   leave: 'Esci',

@@ -4,7 +4,7 @@ export const translationsSk: TranslationTable = {
   activity: {
     loadEarlier: 'NAČÍTAŤ STARŠIE',
     loadLater: 'NAČÍTAŤ NOVŠIE',
-    typeComment: 'Pridajte komentár',
+    typeComment: 'Pridajte komentár...',
     tryAgain: 'SKÚSTE TO ZNOVA NESKÔR',
     revelmBlocked: 'Tento zdieľaný príspevok nie je dostupný, pretože ste zablokovali',
     scheduled: 'Tento príspevok sa zobrazí',
@@ -29,7 +29,7 @@ export const translationsSk: TranslationTable = {
       invite: 'Nemáte povolenie pozývať',
       join: 'Nemáte povolenie pridať sa',
       message: 'Nemáte povolenie písať tomuto používateľovi',
-      subscribe: 'Nemáte povolenie odoberať',
+      subscribe: 'Nemáte povolenie odoberať tento kanál',
       tag: 'Nemáte povolenie označiť tento obsah',
       revelm: 'Nemáte povolenie zdieľať ani citovať príspevky',
       wire: 'Nemáte povolenie poslať platbu wire tomuto používateľovi',
@@ -135,7 +135,7 @@ export const translationsSk: TranslationTable = {
     errorRemoving: 'Chyba pri odstraňovaní komentára',
   },
   notification: {
-    boostRevoked: 'Stiahli ste svoj boost',
+    boostRevoked: 'Odvolali ste svoj boost',
   },
   notificationSettings: {
     all: 'Povoliť push notifikácie',
@@ -152,7 +152,7 @@ export const translationsSk: TranslationTable = {
     group_invite: 'Pozvánky do skupín',
     boost_gift: 'Boosty, ktoré ste dostali ako dar',
     boost_accepted: 'Prijaté boosty',
-    boost_revoked: 'Stiahnuté boosty',
+    boost_revoked: 'Odvolané boosty',
     referral_ping: 'Upozornenia od toho, kto vás odporučil',
     referral_pending: 'Čakajúce odporúčania',
     referral_complete: 'Dokončené odporúčania',
@@ -248,7 +248,7 @@ export const translationsSk: TranslationTable = {
     disableChannel: 'Deaktivovať účet',
     deleteChannel: 'Odstrániť účet',
     disableDescription:
-      'Po deaktivácii účtu bude váš profil neviditeľný. Nebudete dostávať ani e-maily a notifikácie. Vaše používateľské meno zostane rezervované pre prípad, že sa vrátite na {{TENANT}}.',
+      'Po deaktivácii účtu bude váš profil neviditeľný. Nebudete dostávať ani e-maily, ani notifikácie. Vaše používateľské meno zostane rezervované pre prípad, že sa vrátite na {{TENANT}}.',
     deleteDescription:
       'Upozornenie: toto sa nedá vrátiť späť a natrvalo prídete o svoj kanál a všetky údaje. Váš kanál sa nebude dať obnoviť.',
     confirmNewPassword: 'Potvrďte nové heslo',
@@ -280,7 +280,7 @@ export const translationsSk: TranslationTable = {
     noAddress: 'Tento kanál ešte nemá nastavenú adresu {{type}}',
     weHaveReceivedYourTransaction: 'Vašu transakciu sme dostali',
     pleaseTryUnlockingMessage:
-      'Po jej spracovaní skúste tento príspevok odomknúť. Odhadujeme, že to potrvá približne 5 minút.',
+      'Po spracovaní transakcie skúste tento príspevok odomknúť. Odhadujeme, že to potrvá približne 5 minút.',
     confirmMessage: 'Pošlete {{amount}} používateľovi @{{name}}',
     errorSendingWire: 'Pri odosielaní platby wire sa vyskytol problém',
   },
@@ -297,7 +297,7 @@ export const translationsSk: TranslationTable = {
     terms: 'Podmienky služby',
   },
   userTypeAhead: {
-    placeholder: 'Hľadať používateľa',
+    placeholder: 'Hľadať používateľa...',
     noResults: 'Žiadne výsledky pre {{query}}',
   },
   nsfw: {
@@ -335,7 +335,7 @@ export const translationsSk: TranslationTable = {
   yesImSure: 'Áno, som si istý/á',
   cancel: 'Zrušiť',
   reject: 'Zamietnuť',
-  revoke: 'Stiahnuť',
+  revoke: 'Zrušiť prístup',
   name: 'Meno',
   approve: 'Schváliť',
   done: 'Hotovo',
