@@ -147,20 +147,20 @@ export const translationsAr: TranslationTable = {
     votes: 'أصوات',
   },
   groups: {
-    banConfirm: 'هل أنت متأكد؟ هل تريد حظر هذا المستخدم؟',
+    banConfirm: 'هل تريد حظر هذا المستخدم بالتأكيد؟',
     errorLoading: 'خطأ في تحميل المجموعات',
-    confirmKick: 'هل أنت متأكد؟ هل تريد طرد هذا المستخدم؟',
+    confirmKick: 'هل تريد طرد هذا المستخدم بالتأكيد؟',
     ban: 'حظر',
     kick: 'طرد',
     makeModerator: 'تعيين كمشرف',
     removeModerator: 'إلغاء تعيينه كمشرف',
-    listMembersCount: '{{count}} من الأعضاء',
+    listMembersCount: 'عدد الأعضاء: {{count}}',
   },
   messenger: {
     typeYourMessage: 'اكتب رسالتك...',
   },
   newsfeed: {
-    empty: 'آخر الأخبار لديك فارغة',
+    empty: 'صفحة آخر الأخبار لديك فارغة',
   },
   comments: {
     comments: 'التعليقات',
@@ -514,7 +514,7 @@ export const translationsAr: TranslationTable = {
       state: 'الولاية',
       province: 'الولاية / المقاطعة',
       check: 'فشل التحقق من {{input}}',
-      finish: 'أكمل بياناتك المصرفية لتبدأ في تلقي المدفوعات النقدية',
+      finish: 'أكمل بياناتك المصرفية لتبدأ في تلقي أرباحك في حسابك',
     },
     date: 'التاريخ',
     engagement: 'التفاعل',
@@ -539,10 +539,10 @@ export const translationsAr: TranslationTable = {
   },
   wire: {
     selectCredit: 'اختر بطاقة ائتمان',
-    noAddress: 'لم تُعِد هذه القناة عنوان {{type}} الخاص بها بعد',
+    noAddress: 'لم تضبط هذه القناة عنوان {{type}} الخاص بها بعد',
     weHaveReceivedYourTransaction: 'لقد استلمنا معاملتك',
     pleaseTryUnlockingMessage:
-      'حاول فتح هذا المنشور بعد معالجة المعاملة. نتوقع أن يستغرق ذلك نحو 5 دقائق.',
+      'حاول فتح قفل هذا المنشور بعد معالجة المعاملة. نتوقع أن يستغرق ذلك نحو 5 دقائق.',
     confirmMessage: 'سترسل {{amount}} إلى @{{name}}',
     errorSendingWire: 'حدثت مشكلة أثناء إرسال التحويل',
     lock: {
@@ -599,7 +599,7 @@ export const translationsAr: TranslationTable = {
       'ادعم فيلمز وافتح ميزات مثل كسب الدخل من محتواك وإخفاء الإعلانات والوصول إلى المحتوى الحصري والحصول على شارة وتوثيق قناتك.',
     proHeader: 'الترقية إلى Pro',
     proDescription:
-      'احصل على أموال مقابل زياراتك وإحالاتك، وأطلق موقعك الخاص، وتلقَّ الإكراميات ودفعات الاشتراك من معجبيك بعملات متعددة، وغير ذلك الكثير.',
+      'اكسب المال من زيارات قناتك ومن إحالاتك، وأطلق موقعك الخاص، وتلقَّ الإكراميات ودفعات الاشتراك من معجبيك بعملات متعددة، وغير ذلك الكثير.',
     memberships: 'عضوياتك',
     custom: 'مخصص',
     zuroMonetize: {
@@ -670,7 +670,7 @@ export const translationsAr: TranslationTable = {
   tryAgain: 'حاول مرة أخرى',
   attention: 'تنبيه',
   retry: 'إعادة المحاولة',
-  unlock: 'فتح',
+  unlock: 'فتح القفل',
   setup: 'إعداد',
   send: 'إرسال',
   boost: 'تعزيز',

@@ -11,7 +11,7 @@ export const translationsTh: TranslationTable = {
   },
   permissions: {
     notAllowed: {
-      appoint_admin: 'คุณไม่มีสิทธิ์แต่งตั้งผู้ดูแลระบบ',
+      appoint_admin: 'คุณไม่มีสิทธิ์แต่งตั้งผู้ดูแล',
       appoint_moderator: 'คุณไม่มีสิทธิ์แต่งตั้งผู้ตรวจสอบ',
       approve_subscriber: 'คุณไม่มีสิทธิ์อนุมัติผู้ติดตาม',
       create_channel: 'คุณไม่มีสิทธิ์สร้างช่อง',
@@ -58,7 +58,7 @@ export const translationsTh: TranslationTable = {
   },
   blogs: {
     errorLoading: 'เกิดข้อผิดพลาดขณะโหลดบล็อกนี้',
-    error: 'โหลดบล็อกผิดพลาด',
+    error: 'โหลดบล็อกไม่สำเร็จ',
     blogListEmpty: 'ไม่มีบล็อกให้แสดง',
   },
   boosts: {
@@ -123,7 +123,7 @@ export const translationsTh: TranslationTable = {
     viewScheduled: 'ตั้งเวลาไว้',
     notExist: 'ขออภัย ดูเหมือนว่าไม่มีช่องนี้',
     edit: {
-      bio: 'ประวัติย่อ',
+      bio: 'แนะนำตัว',
       hashtags: 'แฮชแท็ก',
       links: 'ลิงก์โซเชียล',
       displayName: 'ชื่อที่แสดง',
@@ -153,10 +153,10 @@ export const translationsTh: TranslationTable = {
   },
   groups: {
     banConfirm: 'คุณแน่ใจไหมว่าต้องการแบนผู้ใช้นี้?',
-    errorLoading: 'โหลดกลุ่มผิดพลาด',
-    confirmKick: 'คุณแน่ใจไหมว่าต้องการเตะผู้ใช้นี้ออก?',
+    errorLoading: 'โหลดกลุ่มไม่สำเร็จ',
+    confirmKick: 'คุณแน่ใจไหมว่าต้องการนำผู้ใช้นี้ออกจากกลุ่ม?',
     ban: 'แบน',
-    kick: 'เตะออก',
+    kick: 'นำออก',
     makeModerator: 'ตั้งเป็นผู้ตรวจสอบ',
     removeModerator: 'ถอดจากผู้ตรวจสอบ',
     listMembersCount: 'สมาชิก {{count}} คน',
@@ -169,7 +169,7 @@ export const translationsTh: TranslationTable = {
   },
   comments: {
     comments: 'ความคิดเห็น',
-    errorRemoving: 'ลบความคิดเห็นผิดพลาด',
+    errorRemoving: 'ลบความคิดเห็นไม่สำเร็จ',
   },
   notification: {
     boostRevoked: 'คุณยกเลิก boost ของคุณแล้ว',
@@ -329,7 +329,7 @@ export const translationsTh: TranslationTable = {
     currentEmail: 'อีเมลปัจจุบัน',
     deactivate: 'ปิดใช้งานบัญชี',
     logout: 'ออกจากระบบ',
-    errorSaving: 'บันทึกการตั้งค่าผิดพลาด กรุณาลองอีกครั้ง',
+    errorSaving: 'บันทึกการตั้งค่าไม่สำเร็จ กรุณาลองอีกครั้ง',
     passwordChanged: 'เปลี่ยนรหัสผ่านสำเร็จแล้ว',
     pushNotification: 'การแจ้งเตือนแบบ push',
     other: 'อื่นๆ',
@@ -369,7 +369,7 @@ export const translationsTh: TranslationTable = {
       a: 'จัดการเนื้อหา',
       a1: 'เนื้อหาที่ถูกรายงาน',
       b: 'เนื้อหาแบบชำระเงิน',
-      b1: 'สมาชิก',
+      b1: 'ระดับสมาชิก',
       c2: 'ลบบัญชี',
       d: 'ข้อมูล',
       d1: 'แอป',
@@ -446,7 +446,7 @@ export const translationsTh: TranslationTable = {
     },
   },
   attachment: {
-    tooLong: 'วิดีโอต้องยาวไม่ถึง {{minutes}} นาที',
+    tooLong: 'วิดีโอต้องยาวน้อยกว่า {{minutes}} นาที',
   },
   onboarding: {
     selectTags: 'เลือกแท็ก',
@@ -545,7 +545,7 @@ export const translationsTh: TranslationTable = {
       state: 'รัฐ',
       province: 'รัฐ / จังหวัด',
       check: 'ตรวจสอบ {{input}} ไม่ผ่าน',
-      finish: 'กรอกรายละเอียดธนาคารให้ครบเพื่อเริ่มรับเงินสด',
+      finish: 'กรอกรายละเอียดธนาคารให้ครบเพื่อเริ่มรับเงินเข้าบัญชี',
     },
     date: 'วันที่',
     engagement: 'การมีส่วนร่วม',
@@ -635,7 +635,7 @@ export const translationsTh: TranslationTable = {
     proHeader: 'อัปเกรดเป็น Pro',
     proDescription:
       'รับเงินจากการเข้าชมและการแนะนำของคุณ เปิดเว็บไซต์ของคุณเอง รับทิปและค่าสมาชิกจากแฟนๆ หลายสกุลเงิน และอีกมากมาย',
-    memberships: 'สมาชิกของคุณ',
+    memberships: 'ระดับสมาชิกของคุณ',
     custom: 'กำหนดเอง',
     subScreensTitle: 'เดือนที่แล้วครีเอเตอร์ Pro มีรายได้มากกว่า $2,500!',
     zuroMonetize: {
@@ -676,7 +676,7 @@ export const translationsTh: TranslationTable = {
   confirm18: 'ฉันอายุมากกว่า 18 ปี',
   showLess: 'แสดงน้อยลง',
   continue: 'ดำเนินการต่อ',
-  errorDisplaying: 'แสดงเนื้อหาผิดพลาด',
+  errorDisplaying: 'แสดงเนื้อหาไม่สำเร็จ',
   tapCopyError: 'แตะเพื่อคัดลอกข้อผิดพลาด',
   save: 'บันทึก',
   edit: 'แก้ไข',
@@ -748,12 +748,12 @@ export const translationsTh: TranslationTable = {
   downloadGallery: 'ดาวน์โหลดไปยังแกลเลอรี',
   wantToDownloadImage: 'คุณต้องการดาวน์โหลดรูปภาพนี้ไหม?',
   imageAdded: 'เพิ่มรูปภาพในแกลเลอรีแล้ว!',
-  errorDownloading: 'ดาวน์โหลดไฟล์ผิดพลาด',
+  errorDownloading: 'ดาวน์โหลดไฟล์ไม่สำเร็จ',
   errorMedia: 'โหลดสื่อไม่ได้',
   errorMediaDisplay: 'เกิดข้อผิดพลาดในการแสดงสื่อนี้',
   transcodingMediaDisplay: 'กำลังแปลงวิดีโอ',
   stacktraceCopied: 'คัดลอก stack trace ไปยังคลิปบอร์ดแล้ว',
-  errorPinnedPost: 'อุ๊ย! ปักหมุดโพสต์ผิดพลาด',
+  errorPinnedPost: 'อุ๊ย! ปักหมุดโพสต์ไม่สำเร็จ',
   errorShowActivity: 'แสดงโพสต์นี้ไม่ได้',
   wantToUpdate: 'คุณต้องการอัปเดตแอปไหม?',
   updateAvailable: 'มีอัปเดตใหม่',

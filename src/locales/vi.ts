@@ -32,7 +32,7 @@ export const translationsVi: TranslationTable = {
       subscribe: 'Bạn không có quyền đăng ký',
       tag: 'Bạn không có quyền gắn thẻ nội dung này',
       revelm: 'Bạn không có quyền chia sẻ lại hoặc trích dẫn bài viết',
-      wire: 'Bạn không có quyền kết nối với người dùng này',
+      wire: 'Bạn không có quyền gửi kết nối chuyển tiền cho người dùng này',
       view: 'Bạn không có quyền xem nội dung này',
     },
   },
@@ -121,9 +121,9 @@ export const translationsVi: TranslationTable = {
     votes: 'lượt bình chọn',
   },
   groups: {
-    banConfirm: 'Bạn có chắc không? Bạn muốn cấm người dùng này?',
+    banConfirm: 'Bạn có chắc muốn cấm người dùng này không?',
     errorLoading: 'Lỗi tải nhóm',
-    confirmKick: 'Bạn có chắc không? Bạn muốn đuổi người dùng này?',
+    confirmKick: 'Bạn có chắc muốn đưa người dùng này ra khỏi nhóm không?',
     ban: 'Cấm',
     makeModerator: 'Đặt làm người kiểm duyệt',
     removeModerator: 'Gỡ quyền kiểm duyệt',
@@ -250,7 +250,7 @@ export const translationsVi: TranslationTable = {
         label: 'Mạo danh',
       },
       8: {
-        label: 'Thư rác',
+        label: 'Nội dung rác',
       },
       10: {
         label: 'Vi phạm quyền sở hữu trí tuệ',
@@ -318,7 +318,7 @@ export const translationsVi: TranslationTable = {
     boost: {
       openContent: 'Open content',
       openContentTooltip:
-        'Mở có thể chứa nội dung gây tranh cãi. Khi chọn Mở, bạn xác nhận rằng mình sẵn sàng xem nội dung gây tranh cãi.',
+        'Chế độ Mở có thể chứa nội dung gây tranh cãi. Khi chọn Mở, bạn xác nhận rằng mình sẵn sàng xem nội dung gây tranh cãi.',
     },
     about: {
       content: 'Chính sách nội dung',
@@ -360,7 +360,7 @@ export const translationsVi: TranslationTable = {
       allFilter: 'Tất cả',
       velmsReward: '{{TENANT}} Reward',
       rewardsFilter: '{{TENANT}} Rewards',
-      wiresFilter: 'Kết nối',
+      wiresFilter: 'Kết nối chuyển tiền',
     },
     bank: {
       country: 'Quốc gia',
@@ -393,7 +393,7 @@ export const translationsVi: TranslationTable = {
     pleaseTryUnlockingMessage:
       'Vui lòng thử mở khóa bài viết này sau khi giao dịch được xử lý. Chúng tôi ước tính mất khoảng 5 phút.',
     confirmMessage: 'Bạn sẽ gửi {{amount}} cho @{{name}}',
-    errorSendingWire: 'Đã xảy ra lỗi khi gửi kết nối',
+    errorSendingWire: 'Đã xảy ra lỗi khi gửi kết nối chuyển tiền',
   },
   validation: {
     email: 'Email không hợp lệ',
@@ -481,7 +481,7 @@ export const translationsVi: TranslationTable = {
   boosted: 'Đã tăng cường',
   follow: 'Theo Dõi Bài Viết',
   unfollow: 'Bỏ theo dõi',
-  tokens: 'Mã thông báo',
+  tokens: 'Xu (Token)',
   share: 'Chia sẻ',
   edited: 'Đã chỉnh sửa',
   success: 'Thành công',
@@ -498,7 +498,7 @@ export const translationsVi: TranslationTable = {
   ops: 'Oops',
   pin: 'Ghim',
   unpin: 'Bỏ Ghim',
-  downloadGallery: 'Tải xuống thư viện',
+  downloadGallery: 'Lưu vào thư viện ảnh',
   wantToDownloadImage: 'Bạn có muốn tải hình ảnh này xuống không?',
   imageAdded: 'Đã thêm hình ảnh vào thư viện!',
   errorDownloading: 'Lỗi tải tệp xuống',
