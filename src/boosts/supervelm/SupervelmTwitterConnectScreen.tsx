@@ -1,4 +1,3 @@
-import { APP_API_URI } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
@@ -11,8 +10,6 @@ import { useRouteRemoval } from '@/kit/sheets/useRouteRemoval';
 import { B1, H2 } from '@/kit/typography/texts';
 import { getErrorMessage } from '@/models/entities/getErrorMessage';
 import { runAfterInteractions } from '@/platform/runAfterInteractions';
-
-const RETURN_URL = `${APP_API_URI}api/v3/twitter/oauth-callback`;
 
 /** Some offers want the reply on Twitter too: the member lets the network post it there. */
 export default function SupervelmTwitterConnectScreen({
@@ -30,7 +27,7 @@ export default function SupervelmTwitterConnectScreen({
   /** The return address says to the server that the member has agreed. */
   const finish = async ({ url }: { url: string }) => {
     try {
-      await api.get(url);
+      await api.get(url.slice(api.APP_API_URI.length));
     } catch (failure) {
       report(failure);
       return;
@@ -46,7 +43,7 @@ export default function SupervelmTwitterConnectScreen({
       );
       navigation.push('WebView', {
         url,
-        redirectUrl: RETURN_URL,
+        redirectUrl: `${api.APP_API_URI}api/v3/twitter/oauth-callback`,
         onRedirect: (event) => void finish(event),
       });
     } catch (failure) {
