@@ -600,7 +600,7 @@ export const translationsAr: TranslationTable = {
     proHeader: 'الترقية إلى Pro',
     proDescription:
       'اكسب المال من زيارات قناتك ومن إحالاتك، وأطلق موقعك الخاص، وتلقَّ الإكراميات ودفعات الاشتراك من معجبيك بعملات متعددة، وغير ذلك الكثير.',
-    memberships: 'عضوياتك',
+    memberships: 'مستويات العضوية لديك',
     custom: 'مخصص',
     zuroMonetize: {
       hrs: 'ساعات',

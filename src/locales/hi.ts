@@ -583,7 +583,7 @@ export const translationsHi: TranslationTable = {
     proDescription:
       'अपने ट्रैफ़िक और रेफ़रल के लिए भुगतान पाएँ, अपनी वेबसाइट शुरू करें, प्रशंसकों से कई मुद्राओं में टिप और सदस्यता भुगतान पाएँ और भी बहुत कुछ।',
     proJoin: 'Velms Pro से जुड़ें',
-    memberships: 'आपकी सदस्यताएँ',
+    memberships: 'आपके सदस्यता स्तर',
     subScreensTitle: 'पिछले महीने प्रो क्रिएटर ने $2,500 से ज़्यादा कमाए!',
     zuroMonetize: {
       upgrade: 'Velms+ पर अपग्रेड करें',
