@@ -128,6 +128,8 @@ async function readBack(page: Page): Promise<string[]> {
 /** Runs in the page. Begins with a text, since pictures cannot be told apart. */
 function readAndScrollBack(rows: Element[]): string[] {
   const shown = rows
+    // A list that is waiting for a part of the app is hidden, all its rows in one place.
+    .filter((row) => row.clientHeight > 0)
     .map((row) => ({
       row,
       top: row.getBoundingClientRect().top,

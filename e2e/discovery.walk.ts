@@ -37,8 +37,12 @@ it('leads through the tabs of the discovery, and on from each of them', async ()
   const [friend = ''] = members.subscriptions.from(members.lookUp('ada')!.guid);
   const stranger = members.get(addMember(sandbox.state));
   members.subscribe(friend, stranger.guid, true);
-  await page.getByTestId('Tabs:Explore').click();
-  await page.getByText(`@${stranger.username}`).waitFor();
+  const newcomer = page.getByText(`@${stranger.username}`);
+  // A press while the list is still loading counts for nothing.
+  while (!(await newcomer.isVisible())) {
+    await page.getByTestId('Tabs:Explore').click();
+    await page.waitForTimeout(3000);
+  }
 
   // A link opens a tab that has no button, or one that there is not, with the way to the others.
   await page.goto('/discovery/foryou');

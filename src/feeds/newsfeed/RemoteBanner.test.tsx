@@ -34,7 +34,8 @@ test.each([
   ['one whose time is yet to come', { onlyDisplayAfter: new Date(Date.now() + HOUR) }, false],
 ])('%s', async (_, alert, isShown) => {
   await show(alert);
-  expect(Boolean(screen.queryByText('News'))).toBe(isShown);
+  // Until then it is the banner from before.
+  await waitFor(() => expect(Boolean(screen.queryByText('News'))).toBe(isShown));
 });
 
 test.each([

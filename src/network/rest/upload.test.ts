@@ -13,13 +13,16 @@ const PICTURE = Buffer.from(
   'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
   'base64',
 );
+/** How long a token holds, in milliseconds: long enough for a busy machine. */
+const ACCESS = 5000;
+
 const file: LocalFile = { uri: 'blob:picture', type: 'image/png', name: 'dot.png' };
 
 let sandbox: Sandbox;
 let client: ReturnType<typeof startClient>;
 
 beforeAll(async () => {
-  sandbox = await startSandbox({ accessSeconds: 2 });
+  sandbox = await startSandbox({ accessSeconds: ACCESS / 1000 });
   client = startClient();
   file.file = lendBrowserFiles(sandbox.url)(PICTURE);
 
@@ -31,7 +34,7 @@ afterEach(() => sandbox.faults.clear());
 
 test('sends a picture, tells how far it is, and renews the token before', async () => {
   const onProgress = jest.fn();
-  await new Promise((resolve) => setTimeout(resolve, 2000));
+  await new Promise((resolve) => setTimeout(resolve, ACCESS));
   const picture = await client.api.upload<{ guid: string }>(
     'api/v1/media/',
     { file },
