@@ -178,7 +178,11 @@ test('what was on its way waits for its account', async () => {
   first.unmount();
   await signIn('linus');
   const other = open(guid);
-  await other.show(...getTexts().reverse());
+  // The first of them may reach the server meanwhile.
+  await waitFor(() => {
+    const shown = other.chat().messages.map(({ node }) => node.plainText);
+    expect(shown).toEqual(getTexts().reverse());
+  }, patience);
   other.unmount();
 
   await signIn('ada');

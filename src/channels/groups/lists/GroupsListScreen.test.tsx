@@ -36,7 +36,7 @@ test('the first of the groups that the member manages stand above all that they 
   await openWith(5);
   await screen.findByText('Groups you manage');
   await waitFor(() => expect(screen.getAllByText(/^Club/)).toHaveLength(3 + 5));
-  fireEvent.press(screen.getByText('See more'));
+  fireEvent.press(await screen.findByText('See more'));
   expect(screens.navigate).toHaveBeenCalledWith('GroupsManage');
 
   // Whoever leaves a group has left it in both lists.
