@@ -36,8 +36,8 @@ test('the first of the groups that the member manages stand above all that they 
   await openWith(5);
   await screen.findByText('Groups you manage');
   await waitFor(() => expect(screen.getAllByText(/^Club/)).toHaveLength(3 + 5));
-  // Further down, the suggestions have a button of that name too.
-  fireEvent.press((await screen.findAllByText('See more'))[0]!);
+  // The suggestions above have a button of that name too.
+  fireEvent.press(screen.getAllByText('See more').at(-1)!);
   expect(screens.navigate).toHaveBeenCalledWith('GroupsManage');
 
   // Whoever leaves a group has left it in both lists.
