@@ -13,6 +13,15 @@ async function write(page: Page, text: string): Promise<void> {
 
 const openCamera = (page: Page) => page.getByLabel('Camera', { exact: true }).click();
 
+/** A tap does not count while the phone is being turned. */
+async function takePhoto(page: Page): Promise<void> {
+  const photo = page.getByText('Use photo');
+  while (!(await photo.isVisible())) {
+    await page.getByLabel('Take photo').click();
+    await photo.waitFor({ timeout: 3000 }).catch(() => {});
+  }
+}
+
 async function use(page: Page, name: 'Use photo' | 'Use video'): Promise<void> {
   await page.getByText(name).dblclick();
   await page.getByText(name).waitFor({ state: 'detached' });
@@ -74,15 +83,15 @@ it('posts a photo with a filter and one taken on its side, once the camera is al
   await page.getByText('Back', { exact: true }).click();
 
   await openCamera(page);
-  await page.getByLabel('Take photo').click();
+  await takePhoto(page);
   await page.getByLabel('Inkwell').click();
   await use(page, 'Use photo');
 
   await page.setViewportSize({ width: 844, height: 390 });
   await openCamera(page);
-  await page.getByLabel('Take photo').click();
+  await takePhoto(page);
   await page.getByText('Retake').click();
-  await page.getByLabel('Take photo').click();
+  await takePhoto(page);
   await use(page, 'Use photo');
   await page.setViewportSize({ width: 390, height: 844 });
 

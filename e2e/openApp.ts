@@ -48,5 +48,9 @@ export async function openApp(
 // Browsers now and then break off what a page has begun. What fails twice is a fault, and both are logged.
 jest.retryTimes(1, { logErrorsBeforeRetry: true });
 
-afterEach(() => Promise.all(sandboxes.splice(0).map((sandbox) => sandbox.close())));
+afterEach(async () => {
+  // A page that is still open shares the camera with the next one.
+  await Promise.all(browser?.contexts().map((context) => context.close()) ?? []);
+  await Promise.all(sandboxes.splice(0).map((sandbox) => sandbox.close()));
+});
 afterAll(() => browser?.close());
