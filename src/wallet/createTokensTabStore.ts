@@ -11,12 +11,10 @@ import type {
   Rewards,
   WalletStore,
 } from './createWalletStore';
+import { toMonth } from './earnings/months';
 
 /** In milliseconds: the time of day may differ by as much. */
 const SAME_DATE = 300_000;
-
-/** A time that lies in the month wherever it is read. */
-const toMonth = (date: Date) => new Date(Date.UTC(date.getFullYear(), date.getMonth(), 15, 12));
 
 const getMonthStart = (date: Date) => dayjs.utc(date).startOf('month');
 

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet } from 'react-native';
+import type { ReactNode } from 'react';
+import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 
@@ -11,33 +12,48 @@ const styles = StyleSheet.create({
   text: { fontSize: 14, lineHeight: 20 },
 });
 
-interface InfoPopupProps extends Partial<Pick<PopoverProps, 'width' | 'height'>> {
-  info: string;
+type InfoPopupProps = Partial<Pick<PopoverProps, 'width' | 'height'>> & {
   /** In the colour of the links, not in its own. */
   isThemed?: boolean;
-}
+  /** Of what is pressed. */
+  style?: StyleProp<ViewStyle>;
+} & (
+    | { info: string; children?: undefined }
+    /** The children are pressed in the place of the icon. */
+    | { info: ReactNode; children: ReactNode }
+  );
 
 /** An icon that shows and hides an explanation. */
-export function InfoPopup({ info, isThemed, width = 350, height = 100 }: InfoPopupProps) {
+export function InfoPopup({
+  info,
+  isThemed,
+  width = 350,
+  height = 100,
+  style,
+  children,
+}: InfoPopupProps) {
   const popover = usePopover();
   const { styles: theme } = serviceLocator;
-  // Nobody could read white on the pale links of the dark theme.
-  const color = isThemed && theme.theme === 1 ? '#000' : '#FFF';
   return (
     <>
       <Pressable
         ref={popover.anchor}
-        accessibilityLabel={info}
+        accessibilityLabel={children ? undefined : String(info)}
         accessibilityRole="button"
         aria-expanded={popover.isOpen}
-        hitSlop={14}
+        hitSlop={children ? undefined : 14}
         onPress={popover.open}
+        style={style}
       >
-        <Glyph color={theme.getColor('Icon')} name="info" size={16} />
+        {children ?? <Glyph color={theme.getColor('Icon')} name="info" size={16} />}
       </Pressable>
       {popover.render({
         backgroundColor: isThemed ? theme.getColor('Link') : '#4A90E2',
-        children: <MText style={[styles.text, { color }]}>{info}</MText>,
+        children: (
+          <MText style={[styles.text, { color: isThemed ? theme.getColor('ButtonText') : '#FFF' }]}>
+            {info}
+          </MText>
+        ),
         closesOnPress: true,
         height,
         style: styles.bubble,

@@ -25,15 +25,13 @@ import { themedStyleSheet } from '../layout/themedStyleSheet';
 import { CenteredLoading } from '../screens/CenteredLoading';
 import { ActivityIndicator } from '../status/ActivityIndicator';
 import { Delayed } from '../status/Delayed';
-import { MText } from '../typography/MText';
+import { LoadingFailed } from '../status/LoadingFailed';
 import { OffsetPager, type PagedSource } from './OffsetPager';
 import { StickyListWrapper } from './StickyListWrapper';
 
 const styles = themedStyleSheet({
   list: ['flexContainer', 'bgPrimaryBackground'],
   footer: ['paddingVertical2x'],
-  error: ['colorSecondaryText', 'textCenter', 'fontL', 'marginVertical4x'],
-  tryAgain: ['colorLink'],
 });
 
 /** Android draws it over the list, so it has to come down below the header. */
@@ -206,13 +204,3 @@ const PullToRefresh = observer(function PullToRefresh({
     />
   );
 });
-
-function LoadingFailed({ onPress }: { onPress: () => void }) {
-  const { i18n } = serviceLocator;
-  return (
-    <MText accessibilityRole="button" onPress={onPress} style={styles.error}>
-      {`${i18n.t('error')}\n`}
-      <MText style={styles.tryAgain}>{i18n.t('tryAgain')}</MText>
-    </MText>
-  );
-}
