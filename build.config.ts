@@ -96,6 +96,11 @@ export const helpCenter = 'https://help.velms.example/';
 /** What may be boosted, in the words of the help centre. */
 export const boostPolicy = `${helpCenter}boost-content-policy`;
 export const statusPage = 'https://status.velms.example/';
+/** Where members tell others of a link. */
+export const tweetPage = 'https://twitter.com/intent/tweet';
+export const facebookSharer = 'https://www.facebook.com/sharer/sharer.php';
+/** Trades the network's token for others. */
+export const tokenExchange = 'https://app.uniswap.org/';
 
 /** The service that carries the live streams. */
 export const streamHost = standIn?.href ?? 'https://livepeer.studio/';

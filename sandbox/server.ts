@@ -16,6 +16,7 @@ import { addBoostRoutes } from './routes/boosts';
 import { addChannelRoutes } from './routes/channels';
 import { addChatRoutes } from './routes/chat';
 import { addCommentRoutes } from './routes/comments';
+import { addDashboardRoutes } from './routes/dashboards';
 import { addFeedRoutes } from './routes/feeds';
 import { addGroupRoutes } from './routes/groups';
 import { addMediaRoutes } from './routes/media';
@@ -134,6 +135,7 @@ export async function createSandbox(options: SandboxOptions = {}): Promise<Sandb
   addChannelRoutes(app, state);
   addChatRoutes(app, state);
   addCommentRoutes(app, state);
+  addDashboardRoutes(app, state);
   addFeedRoutes(app, state);
   addGroupRoutes(app, state);
   addMediaRoutes(app, state);

@@ -17,5 +17,9 @@ declare module '@/frame/navigation/routes' {
 }
 
 export const walletScreens: ScreenLoaders = {
+  AffiliateProgram: () => import('./affiliate/AffiliateProgramScreen'),
+  Analytics: () => import('./analytics/AnalyticsScreen'),
+  EarnModal: () => import('./earn/EarnModal'),
   Wallet: () => import('./WalletStack'),
+  WalletWithdrawal: () => import('./earn/WalletWithdrawal'),
 };

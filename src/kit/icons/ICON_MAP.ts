@@ -99,6 +99,8 @@ export const ICON_MAP = {
   'question-mark': { font: 'material', name: 'question-mark', code: 0xeb8b },
   'playlist-play': { font: 'material', name: 'playlist-play', code: 0xe05f },
   'play-arrow': { font: 'material', name: 'play-arrow', code: 0xe037 },
+  'arrow-drop-down': { font: 'material', name: 'arrow-drop-down', code: 0xe5c5 },
+  'filter-alt': { font: 'material', name: 'filter-alt', code: 0xef4f },
 
   // Material Design Icons
   dev: { font: 'material-community', name: 'dev-to', code: 0xf0d6e },
@@ -149,6 +151,13 @@ export const ICON_MAP = {
   account_edit: { font: 'material-community', name: 'account-edit', code: 0xf06bc },
   rocket: { font: 'material-community', name: 'rocket-launch', code: 0xf14de },
   affiliate: { font: 'material-community', name: 'hand-heart', code: 0xf10f1 },
+  'zuro-box': { font: 'material-community', name: 'plus-box', code: 0xf0416 },
+  'swap-horizontal': { font: 'material-community', name: 'swap-horizontal', code: 0xf04e1 },
+  'close-circle-outline': {
+    font: 'material-community',
+    name: 'close-circle-outline',
+    code: 0xf015a,
+  },
   'alert-octagon': { font: 'material-community', name: 'alert-octagon', code: 0xf0029 },
 
   // Ionicons
