@@ -221,13 +221,15 @@ function addPayments(app: FastifyInstance, { wires, members }: SandboxState): vo
     return {};
   });
 
+  /** Who has cancelled the plan keeps it until it ends. */
+  const cancelled = new Set<Guid>();
   app.get('/api/v2/pro', ({ viewer }) => ({
     isActive: viewer.pro,
-    has_subscription: viewer.pro,
+    has_subscription: viewer.pro && !cancelled.has(viewer.guid),
     expires: viewer.pro ? Math.floor(Date.now() / 1000) + 30 * 86_400 : 0,
   }));
   app.delete('/api/v2/pro', ({ viewer }) => {
-    viewer.pro = false;
+    cancelled.add(viewer.guid);
     return {};
   });
 }

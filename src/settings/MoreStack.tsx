@@ -79,6 +79,7 @@ function getSettingsRoutes(): StackRoutes {
     ...(!IS_IOS && {
       RecurringPayments: titled('settings.billingOptions.2'),
     }),
+    Pro: { options: { title: 'Cancel Pro Subscription' } },
     AppInfo: {},
     WebView: {},
     BoostSettingsScreen: titled('settings.accountOptions.8'),

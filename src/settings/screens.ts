@@ -39,6 +39,7 @@ declare module '@/frame/navigation/routes' {
     UserDataScreen: undefined;
     PaymentMethods: undefined;
     RecurringPayments: undefined;
+    Pro: undefined;
     AppInfo: undefined;
     Report: {
       entity: ReportedEntity;
@@ -85,12 +86,17 @@ export const settingsScreens: ScreenLoaders = {
   EmailNotificationsSettings: () => import('./preferences/EmailNotificationsSettings'),
   BlockedChannels: () => import('./preferences/BlockedChannelsScreen'),
   RssScreen: () => import('./rss/RssScreen'),
+  UserDataScreen: () => import('./account/UserDataScreen'),
+  PaymentMethods: () => import('./billing/BillingScreen'),
+  RecurringPayments: () => import('./billing/RecurringPayments'),
+  Pro: () => import('./billing/CancelProScreen'),
   TwoFactorAuthSettingsScreen: () => import('./twoFactor/TwoFactorAuthSettingsScreen'),
   VerifyAuthAppScreen: () => import('./twoFactor/VerifyAuthAppScreen'),
   RecoveryCodesScreen: () => import('./twoFactor/RecoveryCodesScreen'),
   DisableTFA: () => import('./twoFactor/DisableTFA'),
   ChooseBrowser: () => import('./browser/ChooseBrowserScreen'),
   ChooseBrowserModal: () => import('./browser/ChooseBrowserModalScreen'),
+  AppInfo: () => import('./AppInfoScreen'),
   WebView: () => import('./WebViewScreen'),
   WebContent: () => import('./pages/WebContentScreen'),
   CustomPages: () => import('./pages/CustomPageScreen'),

@@ -1,10 +1,11 @@
 import { compact } from 'es-toolkit/array/compact';
 
-import { APP_URI, BOOSTS_ENABLED, CHAT_ENABLED } from '@/foundation/config/constants';
+import { APP_URI, BOOSTS_ENABLED, CHAT_ENABLED, IS_IOS } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isAbort } from '@/foundation/errors/isAbort';
 import { isWebAddress } from '@/foundation/text/isWebAddress';
 import { openLinkInInAppBrowser } from '@/frame/links/openLinkInInAppBrowser';
+import { openScreen } from '@/frame/links/openScreen';
 import { findScreen } from '@/frame/navigation/screens';
 import type { SheetAction } from '@/kit/sheets/pushActionSheet';
 import type { SupportTier } from '@/models/entities/records';
@@ -77,10 +78,12 @@ export function getChannelActions(
       onPress: () => toggleSubscription(channel),
     },
     isSubscribedToTier &&
+      !IS_IOS &&
       findScreen('RecurringPayments') && {
         title: i18n.t('settings.billingOptions.2'),
         iconName: 'attach-money',
-        onPress: () => navigation.navigate('RecurringPayments'),
+        onPress: () =>
+          openScreen({ path: ['More', 'RecurringPayments'], type: 'push', params: {} }),
       },
     !isOwn && {
       title: i18n.t(channel.blocked ? 'channel.unblock' : 'channel.block'),

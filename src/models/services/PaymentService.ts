@@ -4,6 +4,7 @@ import type { EntityRecord } from '../entities/records';
 
 export interface RecurringPayment {
   id: string;
+  guid: string;
   plan_id: string;
   /** "usd", "tokens" or "points". */
   payment_method: string;
