@@ -47,7 +47,7 @@ export const folderOrder = {
   },
   create(context) {
     const from = folderOf(context.filename);
-    // Tests run with the services of the whole app.
+    // Tests run with the services and screens of the whole app.
     const isTest = /\.test\.tsx?$/.test(context.filename);
     if (!from || from === 'assets') return {};
 
@@ -59,7 +59,12 @@ export const folderOrder = {
         ? path.resolve(path.dirname(context.filename), request)
         : path.join(source, request.slice(2));
       const to = folderOf(target) ?? path.relative(source, target).split(path.sep)[0];
-      if (to === from || to === 'assets' || (isTest && to === 'registerServices')) return;
+      if (
+        to === from ||
+        to === 'assets' ||
+        (isTest && ['registerServices', 'registerScreens'].includes(to))
+      )
+        return;
       if (relative && to !== '..') context.report({ node, messageId: 'alias', data: { to } });
       if (typeOnly || to === '..') return;
       for (const folder of [from, to]) {

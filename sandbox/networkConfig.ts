@@ -1,4 +1,4 @@
-import { NETWORK_CHANNELS, ZURO_TIER } from './data/network';
+import { ASSISTANT, NETWORK_CHANNELS, ZURO_TIER } from './data/network';
 import type { SandboxState } from './state';
 
 export interface PermissionIntent {
@@ -31,6 +31,7 @@ export function createNetworkConfig(state: SandboxState) {
     matrix: { chat_url: 'https://chat.velms.example' },
     zuro: { support_tier_urn: ZURO_TIER },
     handlers: NETWORK_CHANNELS,
+    ai: { default_chat_user_guid: ASSISTANT } as { default_chat_user_guid?: string },
     upgrades: {
       zuro: {
         monthly: { usd: 7, tokens: 5, can_have_trial: true },

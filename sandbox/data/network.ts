@@ -3,6 +3,8 @@ import { blankMember } from '../state/Members';
 
 /** The network's own channels, which sell its plans. Clients have the first one's guid built in. */
 export const NETWORK_CHANNELS = { zuro: '100000000000000519', pro: '100000000000000520' };
+/** Whom members chat with when they want to know something. Nobody answers here. */
+export const ASSISTANT = '100000000000000521';
 
 /** Opens what is written for members of the Zuro plan. */
 export const ZURO_TIER = 'urn:support-tier:zuro';
@@ -12,6 +14,7 @@ export function addNetworkChannels(state: SandboxState): void {
   for (const [guid, username, name] of [
     [NETWORK_CHANNELS.zuro, 'velms', 'Velms'],
     [NETWORK_CHANNELS.pro, 'velmspro', 'Velms Pro'],
+    [ASSISTANT, 'velmsai', 'Velms AI'],
   ] as const) {
     state.members.add({
       ...blankMember(guid, username, opened),

@@ -1,3 +1,4 @@
+import { markPlan } from '@/boosts/plans/markPlan';
 import {
   AFFILIATES_ENABLED,
   GOOGLE_PLAY_STORE,
@@ -34,13 +35,13 @@ export function getSections(navigation: AppNavigation, user: UserModel): Entries
       !user.zuro &&
       createEntry(navigation, i18n.t('monetize.zuro'), 'UpgradeScreen', {
         pro: false,
-        onComplete: (payment) => payment && !user.zuro && user.toggleZuro(),
+        onComplete: (payment) => payment && markPlan(false),
       }),
     !IS_TENANT &&
       !user.pro &&
       createEntry(navigation, i18n.t('monetize.pro'), 'UpgradeScreen', {
         pro: true,
-        onComplete: (payment) => payment && !user.pro && user.togglePro(),
+        onComplete: (payment) => payment && markPlan(true),
       }),
     createEntry(navigation, i18n.t('settings.chooseBrowser'), 'ChooseBrowser'),
     !IS_IPAD &&

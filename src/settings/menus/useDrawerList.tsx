@@ -1,3 +1,5 @@
+import { markPlan } from '@/boosts/plans/markPlan';
+import { useCreateChatRoom } from '@/channels/buttons/useCreateChatRoom';
 import {
   AFFILIATES_ENABLED,
   BOOSTS_ENABLED,
@@ -10,8 +12,9 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { type NavigationItem, useCustomNavigationMenu } from '@/frame/navigation/customNavigation';
 import type { AppNavigation, RouteArguments, RouteName } from '@/frame/navigation/routes';
 import { NavigationIcon } from '@/frame/navigation/tabs/NavigationIcon';
+import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import type { UserModel } from '@/models/entities/UserModel';
-import { createEntry } from './createEntry';
+import { canOpen, createEntry } from './createEntry';
 import type { DrawerItem } from './DrawerNavItem';
 
 type Items = (DrawerItem | false | null)[];
@@ -22,14 +25,24 @@ export function useDrawerList(navigation: AppNavigation, user: UserModel): Drawe
   const tenantItems = useCustomNavigationMenu();
   const hasDownloads = Object.keys(resolve('audioPlayer').downloadedTracks).length > 0;
   const item = itemsOf(navigation);
+  const openAssistant = useAssistant();
   return [
     ...(tenantItems
       ? getTenantItems(tenantItems, navigation, user)
-      : getFeatures(navigation, user)),
+      : getFeatures(navigation, user, openAssistant)),
     item('settings', i18n.t('moreScreen.settings'), 'Settings'),
     hasDownloads &&
       item('offline-pin', i18n.t('moreScreen.downloadedAudio'), 'DownloadedAudioScreen'),
   ].filter((each) => Boolean(each)) as DrawerItem[];
+}
+
+/** Opens the conversation with the member that answers for the network by itself, if there is one. */
+function useAssistant(): () => Promise<void> {
+  const { createChatRoom } = useCreateChatRoom();
+  return useSingleTap(async () => {
+    const guid = serviceLocator.config.getSettings()?.ai?.default_chat_user_guid;
+    if (guid) await createChatRoom([guid]);
+  });
 }
 
 const itemsOf =
@@ -44,11 +57,22 @@ const itemsOf =
     return entry && { ...entry, icon };
   };
 
-function getFeatures(navigation: AppNavigation, user: UserModel): Items {
+function getFeatures(
+  navigation: AppNavigation,
+  user: UserModel,
+  openAssistant: () => Promise<void>,
+): Items {
   const { i18n } = serviceLocator;
   const item = itemsOf(navigation);
+  // Whoever has the first plan is offered the next one.
+  const pro = user.zuro;
   return [
     item('profile', i18n.t('settings.profile'), 'Channel', { entity: user }),
+    canOpen(navigation, 'ChatStack') && {
+      icon: 'ai',
+      title: 'AI',
+      onPress: () => void openAssistant(),
+    },
     !IS_IOS && item('queue', i18n.t('wire.lock.zuro'), 'ZuroDiscoveryScreen'),
     item('headphones', i18n.t('discovery.filters.audio'), 'DiscoverySearch', {
       t: 'audio',
@@ -58,9 +82,12 @@ function getFeatures(navigation: AppNavigation, user: UserModel): Items {
     SUPERVELM_ENABLED && item('supervelm', 'Supervelm', 'SupervelmConsole'),
     WALLET_ENABLED && !GOOGLE_PLAY_STORE && item('bank', i18n.t('moreScreen.wallet'), 'Wallet'),
     AFFILIATES_ENABLED && item('affiliate', 'Affiliate', 'AffiliateProgram'),
-    // Whoever has the first plan is offered the next one.
     !(user.zuro && user.pro) &&
-      item('verified', i18n.t('moreScreen.upgrade'), 'UpgradeScreen', { pro: user.zuro }),
+      item('verified', i18n.t('moreScreen.upgrade'), 'UpgradeScreen', {
+        pro,
+        // Otherwise the menu would sell the same plan again.
+        onComplete: (payment) => payment && markPlan(pro),
+      }),
   ];
 }
 
@@ -84,7 +111,7 @@ function getTenantItems(
           item(icon, name, 'BoostConsole')
         );
       case 'channel':
-        return item(icon, `@${user.name}`, 'Channel', { entity: user });
+        return item(icon, `@${user.name || user.username}`, 'Channel', { entity: user });
       case 'groups':
         return item(icon, name, 'GroupsList');
       case 'memberships':
