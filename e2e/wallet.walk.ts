@@ -35,3 +35,27 @@ it('opens on the tab that a link names, with the way back into the app', async (
   await page.getByRole('button', { name: 'Go back' }).click();
   await page.getByText('Wallet', { exact: true }).waitFor();
 });
+
+it('lets a member say where the dollars go, come back halfway, and leave for good', async () => {
+  const { page, sandbox } = await openApp();
+  page.on('dialog', (dialog) => void dialog.accept());
+  await submitLogin(page);
+  await page.getByTestId('ComposeButton').waitFor();
+  await page.goto('/wallet/cash/settings');
+  const processor = page.frameLocator('iframe');
+
+  await page.getByRole('button', { name: 'Create Cash Account' }).click();
+  await processor.getByText('I will tell you later').click();
+  await page.getByRole('button', { name: 'Complete step' }).click();
+  await processor.getByText('To my bank account').click();
+  await page.getByText('Cash account set up successfully').waitFor();
+  await page.getByRole('button', { name: 'Update Your Details' }).waitFor();
+  const { payoutAccounts, members } = sandbox.state;
+  const { guid } = members.lookUp('ada')!;
+  const { unpaid } = payoutAccounts.balanceOf(guid);
+  await page.getByText(`Unpaid ${unpaid / 100}`).waitFor();
+
+  await page.getByRole('button', { name: 'Leave Monetization Program' }).click();
+  await page.getByRole('button', { name: 'Create Cash Account' }).waitFor();
+  expect(payoutAccounts.find(guid)).toBeUndefined();
+});

@@ -58,7 +58,7 @@ export class SandboxState {
   readonly tiers = new SupportTiers(this);
   readonly wires = new Wires(this);
   readonly tokenLedger = new TokenLedger(this);
-  readonly payoutAccounts = new PayoutAccounts();
+  readonly payoutAccounts = new PayoutAccounts(this);
   readonly cards = new Cards(this);
   readonly giftCards = new GiftCards(this);
   readonly memberships = new Memberships(this);

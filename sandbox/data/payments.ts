@@ -16,7 +16,18 @@ const tips: [from: string, to: string, tokens: number, daysAgo: number][] = [
   ['hana', 'ada', 2.5, 0.1],
 ];
 
-/** What moved tokens before the first look into the wallet. */
+/** In dollars; the oldest first. */
+const dollarTips: [from: string, to: string, dollars: number, daysAgo: number][] = [
+  ['grace', 'ada', 20, 41],
+  ['grace', 'mateo', 35, 40],
+  ['hana', 'mateo', 7.5, 33],
+  ['kofi', 'ada', 12.1, 26],
+  ['linus', 'mateo', 5, 4],
+  ['hana', 'ada', 0.2, 2.2],
+  ['kofi', 'mateo', 12.25, 1.3],
+];
+
+/** What moved money before the first look into the wallet. */
 export function addPayments(network: SampleNetwork): void {
   const { state, random } = network;
   const now = state.now();
@@ -41,6 +52,21 @@ export function addPayments(network: SampleNetwork): void {
       time_created: now - Math.round(days * DAY),
     });
   }
+  for (const [from, to, amount, days] of dollarTips) {
+    state.wires.add({
+      guid: state.newGuid(),
+      sender_guid: network.member(from),
+      receiver_guid: network.member(to),
+      method: 'usd',
+      amount,
+      recurring: false,
+      time_created: now - Math.round(days * DAY),
+    });
+  }
+  const mateo = network.member('mateo');
+  state.payoutAccounts.open(mateo);
+  state.payoutAccounts.complete(mateo);
+  state.payoutAccounts.payOut(mateo, now - 20 * DAY);
   for (const boost of state.boosts
     .all()
     .filter(({ payment_method }) => payment_method === TOKENS)) {

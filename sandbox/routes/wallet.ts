@@ -6,6 +6,7 @@ import { z } from 'zod';
 import type { Guid } from '../data/records';
 import { optionalText, pageAfter, seconds } from '../pages';
 import type { Presenter } from '../Presenter';
+import { sendPage } from '../sendPage';
 import type { SandboxState } from '../state';
 import { Refusal } from '../state/Refusal';
 import { toBaseUnits, type TokenMovement } from '../state/TokenLedger';
@@ -19,6 +20,10 @@ const range = z.object({
 });
 
 const DAY = 86_400;
+
+const PAYOUT_PAGE = '/sandbox/payouts';
+/** Where the app closes the page above. The app itself is one step higher, and would start once more. */
+const PAYOUT_RETURN = '/wallet/cash/settings/back';
 
 export function addWalletRoutes(app: FastifyInstance, state: SandboxState): void {
   const { tokenLedger } = state;
@@ -82,6 +87,7 @@ export function addWalletRoutes(app: FastifyInstance, state: SandboxState): void
   addPhoneCheck(app, state);
   addPayments(app, state);
   addPayouts(app, state);
+  addPayoutOnboarding(app, state);
   addCards(app, state);
 }
 
@@ -235,16 +241,26 @@ function addPayments(app: FastifyInstance, { wires, members }: SandboxState): vo
 }
 
 /** Where a member's dollars and Bitcoins go. */
-function addPayouts(app: FastifyInstance, { payoutAccounts, btcAddresses }: SandboxState): void {
+function addPayouts(app: FastifyInstance, { payoutAccounts, btcAddresses, members }: SandboxState) {
   const url = '/api/v2/payments/stripe/connect';
-  app.get(url, ({ viewer }) => ({ account: payoutAccounts.get(viewer.guid) }));
+  const presentAccount = (owner: Guid) => {
+    const account = payoutAccounts.get(owner);
+    const { earned, unpaid } = payoutAccounts.balanceOf(owner);
+    return {
+      ...account,
+      totalBalance: { amount: earned, currency: 'usd' },
+      pendingBalance: { amount: unpaid, currency: 'usd' },
+    };
+  };
+  app.get(url, ({ viewer }) => ({ account: presentAccount(viewer.guid) }));
   app.delete(url, ({ viewer }) => {
     payoutAccounts.close(viewer.guid);
     return {};
   });
   app.put('/api/v2/wallet/usd/account', ({ viewer, body }) => {
     const form = z.looseObject({ country: z.string().length(2) }).parse(body);
-    return { account: payoutAccounts.open(viewer.guid, form) };
+    payoutAccounts.open(viewer.guid, form);
+    return { account: presentAccount(viewer.guid) };
   });
   app.post(`${url}/bank`, ({ viewer, body }) => {
     const { country, accountNumber } = z
@@ -254,6 +270,16 @@ function addPayouts(app: FastifyInstance, { payoutAccounts, btcAddresses }: Sand
     Object.assign(payoutAccounts.get(viewer.guid), { bankAccount });
     return {};
   });
+  app.get('/api/v2/payments/stripe/transactions', ({ viewer, present }) => ({
+    transactions: payoutAccounts
+      .movementsOf(viewer.guid)
+      .map(({ type, cents, time_created, sender_guid }) => ({
+        type,
+        net: cents,
+        timestamp: time_created,
+        customer_user: sender_guid && present.user(members.get(sender_guid)),
+      })),
+  }));
 
   const btcUrl = '/api/v2/wallet/btc/address';
   app.get(btcUrl, ({ viewer }) => ({ address: btcAddresses.get(viewer.guid) ?? '' }));
@@ -264,6 +290,42 @@ function addPayouts(app: FastifyInstance, { payoutAccounts, btcAddresses }: Sand
     btcAddresses.set(viewer.guid, address);
     return {};
   });
+}
+
+/** The processor asks its questions on a page of its own, to which a link leads once. */
+function addPayoutOnboarding(app: FastifyInstance, { payoutAccounts }: SandboxState): void {
+  const visitors = new Map<string, Guid>();
+  const url = '/api/v3/payments/stripe/connect';
+  app.get(`${url}/account`, ({ viewer }) => payoutAccounts.get(viewer.guid));
+  app.post(`${url}/account`, ({ viewer }) => payoutAccounts.open(viewer.guid));
+  app.get(`${url}/onboarding`, ({ viewer, protocol, host }) => {
+    payoutAccounts.get(viewer.guid);
+    const visit = randomUUID();
+    visitors.set(visit, viewer.guid);
+    return { redirect_url: `${protocol}://${host}${PAYOUT_PAGE}?visit=${visit}` };
+  });
+
+  const open = { config: { access: 'none' } } as const;
+  const readVisit = (query: unknown) => z.object({ visit: z.string() }).parse(query).visit;
+  app.get(PAYOUT_PAGE, open, ({ query }, reply) => {
+    const visit = readVisit(query);
+    if (!visitors.has(visit)) throw new Refusal(403, 'This link has expired');
+    return sendPage(
+      reply,
+      `<h1>Where shall we send your money?</h1>
+       <a href="${PAYOUT_PAGE}/answers?visit=${visit}">To my bank account</a>
+       <a href="${PAYOUT_RETURN}">I will tell you later</a>`,
+    );
+  });
+  app.get(`${PAYOUT_PAGE}/answers`, open, ({ query }, reply) => {
+    const visit = readVisit(query);
+    const owner = visitors.get(visit);
+    if (!owner) throw new Refusal(403, 'This link has expired');
+    visitors.delete(visit);
+    payoutAccounts.complete(owner);
+    return reply.redirect(PAYOUT_RETURN);
+  });
+  app.get(PAYOUT_RETURN, open, (_, reply) => sendPage(reply, '<h1>You can close this page.</h1>'));
 }
 
 function addCards(app: FastifyInstance, { cards }: SandboxState): void {

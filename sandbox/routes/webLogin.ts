@@ -1,9 +1,10 @@
 import { randomUUID } from 'node:crypto';
 
-import type { FastifyInstance, FastifyReply } from 'fastify';
+import type { FastifyInstance } from 'fastify';
 import { z } from 'zod';
 
 import type { Guid } from '../data/records';
+import { sendPage } from '../sendPage';
 import type { SandboxState } from '../state';
 import { Refusal } from '../state/Refusal';
 import type { Tokens } from '../tokens';
@@ -47,15 +48,4 @@ export function addWebLoginRoutes(app: FastifyInstance, state: SandboxState, tok
     const cookie = `velms_sess=${tokens.issueWebSession(guid)}; path=/`;
     return sendPage(reply, `<h1>Welcome</h1><script>document.cookie = '${cookie}'</script>`);
   });
-}
-
-function sendPage(reply: FastifyReply, body: string): FastifyReply {
-  const style =
-    'body{font:18px system-ui;margin:32px auto;max-width:320px;padding:0 16px}' +
-    'a{display:block;padding:14px;margin:10px 0;border-radius:12px;background:#eef3f8;color:#135;text-decoration:none}';
-  return reply
-    .type('text/html; charset=utf-8')
-    .send(
-      `<!doctype html><meta name="viewport" content="width=device-width"><title>Sandbox</title><style>${style}</style>${body}`,
-    );
 }

@@ -10,7 +10,7 @@ import {
   useState,
 } from 'react';
 
-import { IS_IPAD } from '@/foundation/config/constants';
+import { IS_IOS, IS_IPAD } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { OnboardingOverlay } from '@/frame/explainer/OnboardingOverlay';
 import type { RouteParams, RouteScreenProps } from '@/frame/navigation/routes';
@@ -20,6 +20,7 @@ import { ScreenHeader } from '@/kit/screens/ScreenHeader';
 import { ErrorLoading } from '@/kit/status/ErrorLoading';
 import { type TopbarTab, TopbarTabbar } from '@/kit/topbar/TopbarTabbar';
 import { useStores } from '@/models/stores/useStores';
+import { UsdTab } from './cash/UsdTab';
 import { createTokensTabStore } from './createTokensTabStore';
 import { createUsdTabStore } from './createUsdTabStore';
 import type { WalletCurrency } from './createWalletStore';
@@ -60,8 +61,8 @@ export const WalletScreen = observer(function WalletScreen({
   const hasLeft = useRef(false);
   useFocusEffect(
     useCallback(() => {
-      // Something may have been paid on another screen.
-      if (hasLeft.current) void wallet.getTokenAccounts();
+      // Something may have been paid, or an account opened, on another screen.
+      if (hasLeft.current) void wallet.loadWallet();
       return () => {
         hasLeft.current = true;
       };
@@ -75,6 +76,21 @@ export const WalletScreen = observer(function WalletScreen({
       content: <TokensTab navigation={navigation} store={tokensTab} walletStore={wallet} />,
     },
   ];
+  if (!IS_IOS) {
+    tabs.push({
+      id: 'usd',
+      title: i18n.t('wallet.cash'),
+      testID: 'WalletScreen:cash',
+      content: (
+        <UsdTab
+          navigation={navigation}
+          tokensTabStore={tokensTab}
+          usdTabStore={usdTab}
+          walletStore={wallet}
+        />
+      ),
+    });
+  }
   // The tab that was open last may have gone meanwhile.
   const tab = tabs.find(({ id }) => id === wallet.currency) ?? tabs[0]!;
 

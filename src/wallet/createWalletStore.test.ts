@@ -91,11 +91,8 @@ test('what comes after a sign-out belongs to nobody', async () => {
 
 describe('a payout account', () => {
   afterEach(() => {
-    try {
-      sandbox.state.payoutAccounts.close(me().guid);
-    } catch {
-      // The test has left none.
-    }
+    const { payoutAccounts } = sandbox.state;
+    if (payoutAccounts.find(me().guid)) payoutAccounts.close(me().guid);
   });
 
   test('is opened once, though the answer is lost', async () => {
@@ -114,13 +111,20 @@ describe('a payout account', () => {
   });
 
   test('tells in dollars what was earned and what is still to come', async () => {
-    const account = sandbox.state.payoutAccounts.open(me().guid, form);
-    account.totalBalance.amount = 30;
-    account.pendingBalance.amount = 20;
+    const { payoutAccounts, wires, members } = sandbox.state;
+    payoutAccounts.open(me().guid, form);
+    payoutAccounts.payOut(me().guid, sandbox.state.now() - 1);
+    for (const amount of [0.1, 0.2]) {
+      wires.send(members.lookUp('grace')!.guid, me().guid, {
+        method: 'usd',
+        amount,
+        recurring: false,
+      });
+    }
     await wallet.loadStripeAccount();
     expect(wallet.stripeDetails).toMatchObject({
-      pendingBalanceSplit: 0.2,
-      totalPaidOutSplit: 0.1,
+      pendingBalanceSplit: 0.3,
+      totalPaidOutSplit: 32.3,
       hasBank: false,
     });
     await wallet.addStripeBank({

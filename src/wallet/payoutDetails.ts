@@ -1,3 +1,5 @@
+import { omit } from 'es-toolkit/object/omit';
+
 /** An amount in cents. */
 interface Cents {
   amount: number;
@@ -40,11 +42,14 @@ export const createPayoutDetails = () => ({
 
 export type PayoutDetails = ReturnType<typeof createPayoutDetails>;
 
+/** Are known to the form that they are typed into, and to no store that outlives it. */
+const SECRETS = ['ssn', 'personalIdNumber', 'accountNumber', 'routingNumber'];
+
 /** What an account tells about itself; all that it leaves out stays as it was. */
 export function readPayoutAccount(account: PayoutAccount): Partial<PayoutDetails> {
   const { totalBalance: total, pendingBalance: pending, bankAccount } = account;
   return {
-    ...account,
+    ...omit(account, SECRETS as never[]),
     hasAccount: true,
     verified: Boolean(account.verified),
     ...(total &&

@@ -1,4 +1,5 @@
 import type { ScreenLoaders } from '@/frame/navigation/screens';
+import type { WalletStore } from './createWalletStore';
 
 declare module '@/frame/navigation/routes' {
   interface Screens {
@@ -9,7 +10,7 @@ declare module '@/frame/navigation/routes' {
     EarnModal: undefined;
     ReceiverAddressScreen: { walletStore: object };
     BtcAddressScreen: { walletStore: object };
-    BankInfoScreen: { walletStore: object };
+    BankInfoScreen: { walletStore: WalletStore } | undefined;
     GifCardClaim: { code: string };
     Analytics: { type?: string; subtype?: string } | undefined;
     AffiliateProgram: undefined;
@@ -20,6 +21,7 @@ export const walletScreens: ScreenLoaders = {
   AffiliateProgram: () => import('./affiliate/AffiliateProgramScreen'),
   Analytics: () => import('./analytics/AnalyticsScreen'),
   EarnModal: () => import('./earn/EarnModal'),
+  BankInfoScreen: () => import('./cash/bank/BankInfoScreen'),
   Wallet: () => import('./WalletStack'),
   WalletWithdrawal: () => import('./earn/WalletWithdrawal'),
 };

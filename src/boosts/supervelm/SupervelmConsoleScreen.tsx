@@ -17,6 +17,7 @@ import { ScreenHeader } from '@/kit/screens/ScreenHeader';
 import { TopbarTabbar } from '@/kit/topbar/TopbarTabbar';
 import { B1 } from '@/kit/typography/texts';
 import { FeedStore } from '@/models/feeds/FeedStore';
+import { StripeConnectButton } from '../payouts/StripeConnectButton';
 import {
   SupervelmConsoleFeedFilter,
   OFFER_FILTERS,
@@ -30,6 +31,10 @@ type Tab = (typeof TABS)[number];
 
 const TITLES = { feed: 'explore', inbound: 'inbound', outbound: 'outbound' } as const;
 const BOXES = { inbound: 'inbox', outbound: 'outbox' } as const;
+
+const PAYOUTS = GOOGLE_PLAY_STORE ? undefined : (
+  <StripeConnectButton background="secondary" bottom="L" top="M" />
+);
 
 const getFilter = (tab: Tab): OfferFilter => (tab === 'inbound' ? 'pending' : 'all');
 
@@ -118,6 +123,7 @@ export default observer(function SupervelmConsoleScreen({
                 {i18n.t('discovery.nothingToShow')}
               </B1>
             }
+            header={PAYOUTS}
             offsetPagination
             onListUpdate={showAllInsteadOfNone}
             renderItem={tab === 'outbound' ? renderSent : renderReceived}

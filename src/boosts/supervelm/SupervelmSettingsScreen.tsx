@@ -17,6 +17,7 @@ import { B1 } from '@/kit/typography/texts';
 import { getErrorMessage } from '@/models/entities/getErrorMessage';
 import { deliver } from '@/network/changes/deliver';
 import { useApiFetch } from '@/network/rest/useApiFetch';
+import { StripeConnectButton } from '../payouts/StripeConnectButton';
 import { findMinimumError } from './findMinimumError';
 
 const URL = 'api/v3/supervelm/settings';
@@ -130,6 +131,7 @@ export default observer(function SupervelmSettingsScreen() {
       ) : (
         <CenteredLoading />
       )}
+      <StripeConnectButton bottom="L" top="M" />
     </Screen>
   );
 });

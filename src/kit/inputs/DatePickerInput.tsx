@@ -39,6 +39,7 @@ export interface DatePickerInputProps {
   /** Leaves out the title "Date". */
   hideTitle?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
+  testID?: string;
   ref?: Ref<DatePickerControls>;
 }
 
@@ -52,6 +53,7 @@ export function DatePickerInput({
   noHorizontal,
   hideTitle,
   containerStyle,
+  testID,
   ref,
 }: DatePickerInputProps) {
   const { i18n } = serviceLocator;
@@ -75,6 +77,7 @@ export function DatePickerInput({
         accessibilityLabel={[i18n.t('wallet.date'), text].join(' ')}
         onPress={show}
         style={containerStyle}
+        testID={testID}
       >
         <Row align="centerBetween" {...{ [noHorizontal ? 'vertical' : 'space']: spacing }}>
           <Column>

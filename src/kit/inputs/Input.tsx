@@ -135,6 +135,7 @@ function Field({
           noHorizontal
           onConfirm={changeDay}
           spacing="S"
+          testID={inputProps.testID}
         />
       ) : (
         <ThemedTextInput

@@ -11,18 +11,20 @@ export type CountryPickerControls = SelectorControls;
 
 interface CountryPickerProps {
   onSelect: (country: CountryCode) => void;
+  /** The codes to choose from; all by default. */
+  countries?: readonly string[];
   /** Opens the list. */
   ref?: Ref<CountryPickerControls>;
 }
 
 /** The countries with their flags and calling codes. */
-export function CountryPicker({ onSelect, ref }: CountryPickerProps) {
+export function CountryPicker({ onSelect, countries, ref }: CountryPickerProps) {
   const { i18n } = serviceLocator;
-  const countries = useMemo(getNamedCountries, []);
+  const named = useMemo(() => getNamedCountries(countries), [countries]);
   return (
     <SelectorV2
       ref={ref}
-      data={countries}
+      data={named}
       keyExtractor={({ code }) => code}
       onItemSelect={({ code }) => onSelect(code)}
       title={i18n.t('wallet.bank.country')}
@@ -33,12 +35,12 @@ export function CountryPicker({ onSelect, ref }: CountryPickerProps) {
   );
 }
 
-function getNamedCountries() {
+function getNamedCountries(codes: readonly string[] = getCountries()) {
   const names = getCountryNames();
   return getCountries()
     .flatMap((code) => {
       const name = names[code];
-      return name ? { code, name } : [];
+      return name && codes.includes(code) ? { code, name } : [];
     })
     .sort((a, b) => a.name.localeCompare(b.name, serviceLocator.i18n.locale));
 }

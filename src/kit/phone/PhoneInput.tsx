@@ -29,11 +29,13 @@ export interface PhoneInputProps extends Pick<
 > {
   /** Takes the number as "+12015550123", whatever way it was typed. */
   onChangeText: (phone: string) => void;
+  /** The codes of those in the list; all by default. */
+  countries?: readonly string[];
   ref?: Ref<InputControls>;
 }
 
 /** A field for a phone number with the flag of its country, which opens the list of countries. */
-export function PhoneInput({ onChangeText, ref, ...inputProps }: PhoneInputProps) {
+export function PhoneInput({ onChangeText, countries, ref, ...inputProps }: PhoneInputProps) {
   const [country, setCountry] = useState<CountryCode>('US');
   const [text, setText] = useState('');
   const input = useRef<TextInput>(null);
@@ -82,7 +84,7 @@ export function PhoneInput({ onChangeText, ref, ...inputProps }: PhoneInputProps
         style={styles.input}
         value={text}
       />
-      <CountryPicker ref={picker} onSelect={choose} />
+      <CountryPicker ref={picker} countries={countries} onSelect={choose} />
     </View>
   );
 }

@@ -1,0 +1,36 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+
+import type { AppNavigation } from '@/frame/navigation/routes';
+import { Header } from '../shared/Header';
+import { LedgerList } from '../shared/LedgerList';
+import { createCashTransactionsStore } from './createCashTransactionsStore';
+
+interface CashTransactionsListProps {
+  navigation: AppNavigation;
+  currency: string;
+}
+
+/** The dollars that came in, and those that went to the member's bank. */
+export const CashTransactionsList = observer(function CashTransactionsList({
+  navigation,
+  currency,
+}: CashTransactionsListProps) {
+  const [store] = useState(createCashTransactionsStore);
+  useEffect(() => {
+    void store.load();
+    return store.close;
+  }, [store]);
+  return (
+    <LedgerList
+      currency={currency}
+      failed={store.failed}
+      header={<Header />}
+      loaded={!store.loading || store.refreshing}
+      navigation={navigation}
+      onRefresh={store.refresh}
+      refreshing={store.refreshing}
+      sections={store.list}
+    />
+  );
+});
