@@ -1,19 +1,14 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 
 import { APP_URI } from '@/foundation/config/constants';
 import '@/registerServices';
 import { WebView, type WebViewProps } from '@/platform/WebView';
+import { renderOnStack } from '../../testing/renderOnStack';
 import WebViewScreen from './WebViewScreen';
 
 jest.mock('@/platform/WebView', () => ({ WebView: jest.fn(() => null) }));
 
 const REDIRECT = `${APP_URI}wallet/cash/settings`;
-
-function open(params: object) {
-  const goBack = jest.fn();
-  render(<WebViewScreen navigation={{ goBack } as never} route={{ params } as never} />);
-  return goBack;
-}
 
 /** What the web view tells of. */
 const tell = (event: (props: WebViewProps) => void) =>
@@ -21,24 +16,28 @@ const tell = (event: (props: WebViewProps) => void) =>
 
 test('ends once, at the first address that begins as it was told', () => {
   const onRedirect = jest.fn();
-  const goBack = open({ url: 'https://pay.example/', redirectUrl: REDIRECT, onRedirect });
+  const { getScreen } = renderOnStack(WebViewScreen, {
+    url: 'https://pay.example/',
+    redirectUrl: REDIRECT,
+    onRedirect,
+  });
   tell(({ onNavigation }) => {
     onNavigation?.('https://pay.example/');
     onNavigation?.('https://evil.example/wallet/cash/settings');
   });
-  expect(goBack).not.toHaveBeenCalled();
+  expect(getScreen()).toBe('Tested');
   tell(({ onNavigation }) => {
     onNavigation?.(`${REDIRECT}?ok=1`);
     onNavigation?.(`${REDIRECT}?ok=1`);
   });
   expect(onRedirect.mock.calls).toEqual([[{ url: `${REDIRECT}?ok=1` }]]);
-  expect(goBack).toHaveBeenCalledTimes(1);
+  expect(getScreen()).toBe('Second');
 });
 
 test('without such an address it stays, and says when the page cannot be had', () => {
-  const goBack = open({ url: APP_URI });
+  const { getScreen } = renderOnStack(WebViewScreen, { url: APP_URI });
   tell(({ onNavigation }) => onNavigation?.(REDIRECT));
   tell(({ onError }) => onError?.());
   expect(screen.getByText('Sorry, failed to load. please try again')).toBeOnTheScreen();
-  expect(goBack).not.toHaveBeenCalled();
+  expect(getScreen()).toBe('Tested');
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
+import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { CenteredLoading } from '@/kit/screens/CenteredLoading';
 import { Screen } from '@/kit/screens/Screen';
@@ -19,7 +20,8 @@ const styles = themedStyleSheet({
 });
 
 /** A page of the web, or a task there that is done once the page leads to a certain address. */
-export default function WebViewScreen({ navigation, route }: Partial<RouteScreenProps<'WebView'>>) {
+export default function WebViewScreen({ route }: Partial<RouteScreenProps<'WebView'>>) {
+  const close = useCloseOnce();
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
   const isDone = useRef(false);
   if (!route?.params) return null;
@@ -30,7 +32,7 @@ export default function WebViewScreen({ navigation, route }: Partial<RouteScreen
     if (!redirectUrl || isDone.current || !reached.startsWith(redirectUrl)) return;
     isDone.current = true;
     onRedirect?.({ url: reached });
-    navigation?.goBack();
+    close();
   };
   return (
     <Screen hasMaxWidth={false}>
