@@ -41,7 +41,7 @@ export function createNetworkConfig(state: SandboxState) {
         monthly: { usd: 60, tokens: 240 },
         yearly: { usd: 600, tokens: 2400 },
       },
-      networks_team: { monthly: { usd: 100 }, yearly: { usd: 1000 } },
+      networks_team: { monthly: { usd: 100 }, yearly: { usd: 960 } },
     },
     boost: {
       min: { cash: 2, offchain_tokens: 1, onchain_tokens: 1 },

@@ -8,6 +8,7 @@ import { registerFrameServices } from './frame/registerFrameServices';
 import { registerMediaServices } from './media/registerMediaServices';
 import { registerModelServices } from './models/registerModelServices';
 import { registerNetworkServices } from './network/registerNetworkServices';
+import { registerSettingsServices } from './settings/registerSettingsServices';
 import { registerWalletServices } from './wallet/registerWalletServices';
 
 // Loading this module makes every service available; none is built before it is first used.
@@ -21,3 +22,4 @@ registerComposerServices();
 registerChatServices(serviceLocator);
 registerBoostsServices();
 registerWalletServices();
+registerSettingsServices();

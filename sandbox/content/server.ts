@@ -5,7 +5,7 @@ import { join } from 'node:path';
 import type { FastifyInstance } from 'fastify';
 import { createSchema, createYoga } from 'graphql-yoga';
 
-import { explainers, onboarding, pages } from './texts';
+import { explainers, offers, onboarding, pages } from './texts';
 
 const PICTURES = join(__dirname, '../../assets/images');
 
@@ -30,7 +30,7 @@ export function addContentServer(app: FastifyInstance): void {
           explainerScreensWeb: (_: unknown, { filters }: Filter<'key'>) =>
             toEntries(explainers.filter(({ key }) => key === filters?.key.eq)),
           onboardingV5Versions: () => toEntries([onboarding]),
-          upgradePages: () => toEntries([]),
+          upgradePages: () => toEntries(offers),
         },
       },
     }),

@@ -55,6 +55,12 @@ export const pages = [
   page('terms', 'Terms of Service', 'Be kind.\n\n## Your content\n\nWhat you write is **yours**.'),
   page('privacy', 'Privacy Policy', 'We keep what we need, and tell nobody.'),
   page('content-policy', 'Content Policy', 'Nothing illegal, and no *spam*.'),
+  page(
+    'billofrights',
+    'Bill of Rights',
+    'What you say here is yours, and so is whom you say it to.',
+  ),
+  page('contact', 'Contact', 'Write to [our office](mailto:office@velms.example).'),
   page('dmca', 'Copyright', 'Write to us when somebody shows your work as theirs.'),
 ];
 
@@ -94,4 +100,44 @@ export const explainers = [
     ],
     continueButton: { text: 'Have a look' },
   },
+];
+
+type OfferRow = [rowType: string, displayText: string, iconId?: string];
+
+const offer = (cardId: string, rows: OfferRow[]) =>
+  rows.map(([rowType, displayText, iconId]) => ({
+    cardId,
+    rowType,
+    displayText,
+    iconId,
+    iconSource: iconId?.startsWith('/') ? 'svg' : 'material',
+  }));
+
+/** What the network sells. The app fills in the prices of the day. */
+export const offers = [
+  ...offer('hero', [
+    ['title', 'More room for what you love'],
+    ['price', 'Plans start at {{$7}} a month'],
+    ['linkText', 'Compare all plans'],
+  ]),
+  ...offer('zuro', [
+    ['title', 'Velms+', 'add_to_queue'],
+    ['price', 'From {{$7}} a month, billed yearly'],
+    ['bullet', 'Read without boosted posts', 'visibility_off'],
+    ['bullet', 'Stories that stand nowhere else', '/icons/binoculars.svg'],
+    ['bullet', 'Post at the hour that suits your readers', 'trending_up'],
+  ]),
+  ...offer('pro', [
+    ['title', 'Velms Pro', '/badges/proDark.svg'],
+    ['price', 'From {{$60}} a month, billed yearly'],
+    ['bullet', 'Everything in Velms+', 'add_to_queue'],
+    ['bullet', 'A web site of your own, in your colours', '/icons/palette-swatch.svg'],
+    ['bullet', 'A badge that readers know', '/icons/account-edit.svg'],
+  ]),
+  ...offer('networks', [
+    ['title', 'A network of your own', '/icons/network-pos.svg'],
+    ['price', 'From {{$100}} a month, billed yearly'],
+    ['bullet', 'Your name, your rules, your members', '/icons/account-edit.svg'],
+    ['bullet', 'An app in your own look', 'palette'],
+  ]),
 ];

@@ -4,6 +4,7 @@ import { z } from 'zod';
 import type { Guid, Seconds } from '../data/records';
 import { pageOf } from '../pages';
 import type { SandboxState } from '../state';
+import { urnOf } from '../state/Comments';
 import { Refusal } from '../state/Refusal';
 import type { Tokens } from '../tokens';
 import type { ByGuid } from './byGuid';
@@ -125,6 +126,16 @@ function addModeration(app: FastifyInstance, state: SandboxState): void {
       ({ owner_guid, status }) => owner_guid === viewer.guid && status === params.filter,
     );
     const { items, next } = pageOf(own, query);
+    /** A comment comes with what it stands below. */
+    const describe = (guid: Guid) => {
+      const comment = state.comments.find(guid);
+      if (!comment) return present.entity(guid);
+      return {
+        ...present.comment(comment),
+        entityObj: present.entity(comment.entity_guid),
+        params: { focusedCommentUrn: urnOf(comment) },
+      };
+    };
     return {
       appeals: items.map(({ guid, note, time_created, entity_guid, ...reasons }) => ({
         guid,
@@ -133,10 +144,11 @@ function addModeration(app: FastifyInstance, state: SandboxState): void {
         report: {
           reason_code: reasons.reason_code,
           sub_reason_code: reasons.sub_reason_code,
-          entity: present.entity(entity_guid),
+          entity: describe(entity_guid),
         },
       })),
-      offset: next,
+      // The next page begins with the last row of this one.
+      offset: next && String(Number(next) - 1),
     };
   });
   app.post<ByGuid>('/api/v2/moderation/appeals/:guid', ({ viewer, params, body }) => {

@@ -80,6 +80,8 @@ function getSettingsRoutes(): StackRoutes {
       RecurringPayments: titled('settings.billingOptions.2'),
     }),
     Pro: { options: { title: 'Cancel Pro Subscription' } },
+    ReportedContent: titled('settings.otherOptions.a1'),
+    UpgradeOptionsScreen: { options: { title: 'Upgrade' } },
     AppInfo: {},
     WebView: {},
     BoostSettingsScreen: titled('settings.accountOptions.8'),

@@ -41,6 +41,8 @@ declare module '@/frame/navigation/routes' {
     RecurringPayments: undefined;
     Pro: undefined;
     AppInfo: undefined;
+    ReportedContent: undefined;
+    UpgradeOptionsScreen: undefined;
     Report: {
       entity: ReportedEntity;
       title?: string;
@@ -101,5 +103,7 @@ export const settingsScreens: ScreenLoaders = {
   WebContent: () => import('./pages/WebContentScreen'),
   CustomPages: () => import('./pages/CustomPageScreen'),
   Report: () => import('./report/ReportScreen'),
+  ReportedContent: () => import('./appeals/ReportedContentScreen'),
+  UpgradeOptionsScreen: () => import('./upgrades/UpgradeOptionsScreen'),
   DevTools: () => import('./developer/DevToolsScreen'),
 };

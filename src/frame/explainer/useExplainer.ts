@@ -9,8 +9,12 @@ export function useExplainer(key: string) {
   const { data: screens } = useGetExplainerScreenQuery({ key });
   const { data: dismissal } = useGetDismissalQuery({ key });
   const { mutate: dismiss, isPending } = useDismissMutation({
-    onSuccess: ({ dismiss: dismissalByKey }) =>
-      queries.setQueryData(useGetDismissalQuery.getKey({ key }), { dismissalByKey }),
+    onSuccess: async ({ dismiss: dismissalByKey }) => {
+      const queryKey = useGetDismissalQuery.getKey({ key });
+      // An answer from before would bring the explainer back.
+      await queries.cancelQueries({ queryKey });
+      queries.setQueryData(queryKey, { dismissalByKey });
+    },
   });
   return {
     explainer: screens?.explainerScreensWeb?.data[0]?.attributes ?? undefined,

@@ -3,6 +3,7 @@ import type { NotificationsStore } from '@/chat/notifications/createNotification
 import type { DiscoveryV2Store } from '@/feeds/discovery/DiscoveryV2Store';
 import type { PortraitStore } from '@/feeds/portrait/createPortraitStore';
 import type { SearchResultStore } from '@/feeds/search/createSearchResultStore';
+import type { ReportStore } from '@/settings/appeals/ReportStore';
 import type { WalletStore } from '@/wallet/createWalletStore';
 
 import type { DismissalStore } from './DismissalStore';
@@ -24,6 +25,8 @@ export interface LegacyStores {
   discoveryV2Store: DiscoveryV2Store;
   /** The same for what only members with the plan see. */
   velmsZuroV2Store: DiscoveryV2Store;
+  /** What the moderators have decided about the member's own content. */
+  reportstore: ReportStore;
 }
 
 /** The stores that `useStores` gives, each made observable from what its factory returns. */

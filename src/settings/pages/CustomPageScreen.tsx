@@ -1,12 +1,15 @@
 import { useEffect } from 'react';
 
+import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { openLinkInSystem } from '@/frame/links/openLinkInSystem';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
+import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import { CenteredLoading } from '@/kit/screens/CenteredLoading';
 import { ModalFullScreen } from '@/kit/screens/ModalFullScreen';
 import { H4 } from '@/kit/typography/texts';
 
+import { getPageName } from './getPageName';
 import { PageText } from './PageText';
 import { CustomPageType, useCustomPage } from './useCustomPage';
 
@@ -21,17 +24,23 @@ const PAGES = new Map([
 ]);
 
 /** A policy of the network, or the way to where it is kept. */
-export default function CustomPageScreen({ navigation, route }: RouteScreenProps<'CustomPages'>) {
-  const page = PAGES.get(route.params.page);
+export default function CustomPageScreen({ route }: RouteScreenProps<'CustomPages'>) {
+  const close = useCloseOnce();
+  const name = getPageName(route.params.page);
+  const page = PAGES.get(name);
   const { customPage, isLoading } = useCustomPage(page?.type);
   const externalLink = customPage?.externalLink;
 
   useEffect(() => {
     if (page && !externalLink) return;
-    if (externalLink) void openLinkInSystem(externalLink);
-    else showNotification('Page not found');
-    navigation.goBack();
-  }, [page, externalLink, navigation]);
+    if (externalLink) {
+      void openLinkInSystem(externalLink);
+    } else {
+      serviceLocator.log.warn('Unknown custom page type', name);
+      showNotification('Page not found');
+    }
+    close();
+  }, [name, page, externalLink, close]);
 
   if (!page || externalLink) return null;
   return (

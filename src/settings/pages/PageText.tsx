@@ -5,7 +5,7 @@ import { MarkDown, type MarkDownProps } from '@/kit/text/MarkDown';
 
 const styles = themedStyleSheet({
   content: ['padding4x'],
-  link: ['colorLink', 'fontMedium'],
+  link: ['colorLink', 'fontBold'],
 });
 
 /** The text of a whole page. */

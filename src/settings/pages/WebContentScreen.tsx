@@ -4,6 +4,7 @@ import { CenteredLoading } from '@/kit/screens/CenteredLoading';
 import { ModalFullScreen } from '@/kit/screens/ModalFullScreen';
 import { useAuxPagesQuery } from '@/network/cms/generated';
 
+import { getPageName } from './getPageName';
 import { PageText } from './PageText';
 
 const NOT_FOUND = 'Resource not found';
@@ -11,7 +12,7 @@ const NOT_RETRIEVED = 'Resource could not be retrieved. If the problem persists 
 
 /** A page of the network's web site, drawn by the app itself. */
 export default function WebContentScreen({ route }: RouteScreenProps<'WebContent'>) {
-  const path = route.params.path.replace(`${APP_URI}p/`, '');
+  const path = getPageName(route.params.path.replace(`${APP_URI}p/`, ''));
   const { data, isLoading } = useAuxPagesQuery({ path });
   const page = data?.auxPages?.data[0]?.attributes;
   return (

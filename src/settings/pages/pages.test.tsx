@@ -22,6 +22,7 @@ function open<Props extends object>(Screen: ComponentType<Props>, params: object
 
 test.each([
   ['p/dmca', 'Copyright', /Write to us/],
+  ['p/dmca/?from=mail#top', 'Copyright', /Write to us/],
   ['p/nothing', 'Resource not found', /could not be retrieved/],
 ])('%s of the web site is shown as "%s"', async (path, title, text) => {
   open(WebContentScreen, { path: `${APP_URI}${path}` });
@@ -30,7 +31,7 @@ test.each([
 });
 
 test('a policy that nobody has written yet is the built-in one', async () => {
-  open(CustomPageScreen, { page: 'community-guidelines' });
+  open(CustomPageScreen, { page: 'community-guidelines/?lang=en' });
   await screen.findByText('General content policy');
 });
 

@@ -1,3 +1,4 @@
+import { isWebAddress } from '@/foundation/text/isWebAddress';
 import { useGetCustomPageQuery } from '@/network/graphql/generated';
 
 import { DEFAULT_COMMUNITY_GUIDELINES_CONTENT } from './communityGuidelines';
@@ -24,7 +25,7 @@ export function useCustomPage(pageType?: CustomPageType) {
   const customPage = page
     ? {
         content: page.content || page.defaultContent || getDefault(pageType),
-        externalLink: page.externalLink,
+        externalLink: isWebAddress(page.externalLink ?? '') ? page.externalLink : null,
       }
     : null;
   return { customPage, isLoading, error };

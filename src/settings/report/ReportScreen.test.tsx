@@ -1,4 +1,4 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Alert } from 'react-native';
@@ -19,6 +19,7 @@ import ReportScreen from './ReportScreen';
 import { callMutation, submit, type ReportedEntity } from './submit';
 
 const Stack = createNativeStackNavigator<RouteParams>();
+const navigation = createNavigationContainerRef<RouteParams>();
 const alert = jest.spyOn(Alert, 'alert').mockImplementation();
 const toasts = collectToasts();
 let sandbox: Sandbox;
@@ -46,6 +47,7 @@ const openReport = () =>
   render(
     <SafeAreaProvider initialMetrics={PHONE}>
       <NavigationContainer
+        ref={navigation}
         initialState={{
           routes: [{ name: 'Activity' }, { name: 'Report', params: { entity: post } }],
         }}
@@ -84,6 +86,18 @@ test.each([
   expect([...toasts, alert.mock.lastCall?.[1]].join()).toMatch(news);
   const report = { entity_urn: post.urn, reason: '1', sub_reason: '4', note: '' };
   expect(sandbox.state.reports).toMatchObject(status === 200 ? [report] : []);
+});
+
+test('who leaves while the report is sent finds only the lists closed', async () => {
+  openReport();
+  fireEvent.press(screen.getByText('Illegal'));
+  fireEvent.press(screen.getByText('Fraud'));
+  sandbox.faults.add({ path: 'api/v2/moderation/report', delay: 100 });
+  const sent = confirm();
+  act(() => navigation.goBack());
+  await sent;
+  await waitFor(() => expect(navigation.getRootState()?.routes).toHaveLength(1));
+  expect(sandbox.state.reports).toHaveLength(1);
 });
 
 test('a reason of the own words needs some', async () => {

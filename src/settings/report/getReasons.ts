@@ -8,7 +8,8 @@ const COPYRIGHT = 10;
 /** The reasons for a report that the network knows, in the viewer's language as far as there are texts. */
 export function getReasons(): ReportReason[] {
   const { i18n } = serviceLocator;
-  const reasons = serviceLocator.resolve('config').getSettings()?.report_reasons ?? REASONS;
+  const known = serviceLocator.config.getSettings()?.report_reasons;
+  const reasons = known?.length ? known : REASONS;
   return reasons.map((reason) => {
     const key = `reports.reasons.${reason.value}`;
     return {
