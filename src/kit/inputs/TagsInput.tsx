@@ -92,6 +92,8 @@ const styles = StyleSheet.create({
     inset: 0,
     padding: 0,
     color: 'transparent',
-    overflow: 'hidden',
-  },
+    // The line is as high as Latin letters; a placeholder in Chinese or Thai reaches below it.
+    overflow: 'clip' as 'hidden',
+    overflowClipMargin: '8px',
+  } as TextStyle,
 });

@@ -70,7 +70,8 @@ function getText(row: LedgerRow, currency: string): string {
         ? `${capitalizeFirst(reward_type)} Reward`
         : i18n.t('wallet.transactions.velmsReward', { TENANT });
     case 'boost':
-      return `${getLabel(row, currency)}ed Content`;
+      // Only an English label can be continued like this.
+      return getLabel(row, currency).replace(/Boost$/, 'Boosted Content');
     case 'purchase':
       return i18n.t('purchase');
     case 'withdraw':
