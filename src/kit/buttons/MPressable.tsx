@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import { Platform, Pressable, type PressableProps, type View } from 'react-native';
+import { Platform, Pressable, type PressableProps, View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 
@@ -9,19 +9,29 @@ export interface MPressableProps extends PressableProps {
   ref?: Ref<View>;
 }
 
+const AT_REST = { pressed: false, hovered: false };
+
 /** A row or card to press, with the feedback that is usual on the platform. Inert without `onPress`. */
 export function MPressable({
   underlayColor,
   style,
   onPress,
-  disabled = !onPress,
-  accessibilityRole = onPress ? 'button' : undefined,
+  disabled,
+  children,
   ...pressableProps
 }: MPressableProps) {
+  if (!onPress && disabled === undefined) {
+    // As a disabled button it would disable the buttons in it too, for screen readers and the keyboard.
+    return (
+      <View {...pressableProps} style={typeof style === 'function' ? style(AT_REST) : style}>
+        {typeof children === 'function' ? children(AT_REST) : children}
+      </View>
+    );
+  }
   const color = underlayColor ?? serviceLocator.styles.getColor('TertiaryBackground');
   return (
     <Pressable
-      accessibilityRole={accessibilityRole}
+      accessibilityRole="button"
       android_ripple={{ color }}
       disabled={disabled}
       onPress={onPress}
@@ -31,6 +41,8 @@ export function MPressable({
         state.pressed && Platform.OS !== 'android' && { backgroundColor: color },
       ]}
       {...pressableProps}
-    />
+    >
+      {children}
+    </Pressable>
   );
 }

@@ -81,8 +81,6 @@ export default function RecurringPayments() {
         return (
           <MenuItem
             key={payment.guid}
-            // The button in it is to be found.
-            accessible={false}
             icon={
               <LegacyButton
                 accessibilityLabel={`${i18n.t('cancel')}: ${title}`}

@@ -17,7 +17,12 @@ export const MenuList = ({ options }: MenuListProps) =>
     .filter((option, index, all) => option.onPress ?? all[index + 1]?.onPress)
     .map((option, index, all) =>
       option.onPress ? (
-        <MenuItem key={option.title} noBorderTop={Boolean(all[index - 1]?.onPress)} {...option} />
+        <MenuItem
+          key={option.title}
+          multiLine
+          noBorderTop={Boolean(all[index - 1]?.onPress)}
+          {...option}
+        />
       ) : (
         <MenuSubtitle key={option.title}>{option.title}</MenuSubtitle>
       ),
