@@ -101,6 +101,8 @@ export const tweetPage = 'https://twitter.com/intent/tweet';
 export const facebookSharer = 'https://www.facebook.com/sharer/sharer.php';
 /** Trades the network's token for others. */
 export const tokenExchange = 'https://app.uniswap.org/';
+/** Shows what is on the chain to everybody. */
+export const blockExplorer = 'https://etherscan.io/';
 
 /** The service that carries the live streams. */
 export const streamHost = standIn?.href ?? 'https://livepeer.studio/';

@@ -30,6 +30,7 @@ import { Supervelms } from './state/Supervelms';
 import { SupportTiers } from './state/SupportTiers';
 import { TokenLedger } from './state/TokenLedger';
 import { Wires } from './state/Wires';
+import { Withdrawals } from './state/Withdrawals';
 
 /** What happened, for the sockets to pass on. */
 export interface StateEvents {
@@ -57,6 +58,7 @@ export class SandboxState {
   readonly supervelms = new Supervelms(this);
   readonly tiers = new SupportTiers(this);
   readonly wires = new Wires(this);
+  readonly withdrawals = new Withdrawals('Withdrawal');
   readonly tokenLedger = new TokenLedger(this);
   readonly payoutAccounts = new PayoutAccounts(this);
   readonly cards = new Cards(this);

@@ -1,3 +1,6 @@
+import { createHash } from 'node:crypto';
+
+import type { Withdrawal } from '../state/Withdrawals';
 import { NETWORK_CHANNELS } from './network';
 import type { SampleNetwork } from './SampleNetwork';
 
@@ -25,6 +28,15 @@ const dollarTips: [from: string, to: string, dollars: number, daysAgo: number][]
   ['linus', 'mateo', 5, 4],
   ['hana', 'ada', 0.2, 2.2],
   ['kofi', 'mateo', 12.25, 1.3],
+];
+
+const withdrawals: [status: Withdrawal['status'], tokens: number, daysAgo: number][] = [
+  ['approved', 4, 41],
+  ['rejected', 250, 30],
+  ['failed', 1.5, 22],
+  ['approved', 1.5, 21],
+  ['pending', 2.000001, 0.6],
+  ['pending_review', 3.25, 0.3],
 ];
 
 /** What moved money before the first look into the wallet. */
@@ -67,6 +79,16 @@ export function addPayments(network: SampleNetwork): void {
   state.payoutAccounts.open(mateo);
   state.payoutAccounts.complete(mateo);
   state.payoutAccounts.payOut(mateo, now - 20 * DAY);
+  for (const [status, amount, days] of withdrawals) {
+    state.withdrawals.add({
+      guid: state.newGuid(),
+      member_guid: network.member('ada'),
+      tx: ['pending_review', 'rejected'].includes(status) ? undefined : hashOf(status + days),
+      amount,
+      status,
+      time_created: now - Math.round(days * DAY),
+    });
+  }
   for (const boost of state.boosts
     .all()
     .filter(({ payment_method }) => payment_method === TOKENS)) {
@@ -82,3 +104,5 @@ export function addPayments(network: SampleNetwork): void {
     });
   }
 }
+
+const hashOf = (text: string) => `0x${createHash('sha256').update(text).digest('hex')}`;

@@ -80,6 +80,19 @@ export function addWalletRoutes(app: FastifyInstance, state: SandboxState): void
     };
   }
 
+  app.get('/api/v3/rewards/withdrawals', ({ viewer, query }) => {
+    const { items, next } = pageAfter(state.withdrawals.of(viewer.guid), query);
+    return {
+      withdrawals: items.map(({ tx, amount, status, time_created }) => ({
+        tx,
+        amount: toBaseUnits(amount),
+        status,
+        timestamp: time_created,
+      })),
+      'load-next': next,
+    };
+  });
+
   app.get('/api/v3/referrals/metrics', () => ({ amount_usd: 0 }));
 
   addRewards(app, state);

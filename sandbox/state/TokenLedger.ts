@@ -13,7 +13,7 @@ interface Reward {
 
 export interface TokenMovement {
   guid: Guid;
-  contract: 'offchain:reward' | 'offchain:wire' | 'offchain:boost';
+  contract: 'offchain:reward' | 'offchain:wire' | 'offchain:boost' | 'offchain:withdraw';
   /** Below 0 for what was spent. */
   amount: number;
   time_created: Seconds;
@@ -65,7 +65,16 @@ export class TokenLedger extends Table<Reward> {
           receiver_guid,
         }),
       );
-    return [...wires, ...rewards].sort((a, b) => b.time_created - a.time_created);
+    const withdrawals = this.state.withdrawals
+      .of(member)
+      .filter(({ status }) => !['failed', 'rejected'].includes(status))
+      .map(({ guid, amount, time_created }): TokenMovement => ({
+        guid,
+        contract: 'offchain:withdraw',
+        amount: -amount,
+        time_created,
+      }));
+    return [...wires, ...rewards, ...withdrawals].sort((a, b) => b.time_created - a.time_created);
   }
 
   balance(member: Guid): number {

@@ -24,6 +24,8 @@ import { UsdTab } from './cash/UsdTab';
 import { createTokensTabStore } from './createTokensTabStore';
 import { createUsdTabStore } from './createUsdTabStore';
 import type { WalletCurrency } from './createWalletStore';
+import { CreditsTab } from './credits/CreditsTab';
+import { useGetGiftBalance } from './credits/useGetGiftBalance';
 import { openSection } from './openSection';
 import { TokensTab } from './tokens/TokensTab';
 
@@ -69,6 +71,7 @@ export const WalletScreen = observer(function WalletScreen({
     }, [wallet]),
   );
 
+  const giftBalance = useGetGiftBalance(false);
   const tabs: WalletTab[] = [
     {
       id: 'tokens',
@@ -89,6 +92,14 @@ export const WalletScreen = observer(function WalletScreen({
           walletStore={wallet}
         />
       ),
+    });
+  }
+  if (giftBalance) {
+    tabs.push({
+      id: 'credits',
+      title: i18n.t('credits'),
+      testID: 'WalletScreen:credits',
+      content: <CreditsTab />,
     });
   }
   // The tab that was open last may have gone meanwhile.

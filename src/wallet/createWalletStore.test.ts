@@ -158,9 +158,9 @@ describe('a payout account', () => {
 
 test('a Bitcoin address shows once the server has it', async () => {
   const address = 'bc1qar0srrr7xfkvy5l643lydnw9re59gtzzwf5mdq';
-  await expect(wallet.setBtcAddress('nonsense')).resolves.toBe(false);
+  await expect(wallet.setBtcAccount('nonsense')).resolves.toBe(false);
   expect(wallet.wallet.btc.address).toBeNull();
-  await expect(wallet.setBtcAddress(address)).resolves.toBe(true);
+  await expect(wallet.setBtcAccount(address)).resolves.toBe(true);
   wallet.reset();
   await wallet.loadBtcAccount();
   expect(wallet.wallet.btc.address).toBe(address);

@@ -198,7 +198,7 @@ export function createWalletStore() {
     },
 
     /** Answers whether the server has taken it. */
-    async setBtcAddress(address: string): Promise<boolean> {
+    async setBtcAccount(address: string): Promise<boolean> {
       const isSameAccount = new LoadGuard().start();
       const send = () => serviceLocator.api.post<{ status: string }>(BTC_ADDRESS, { address });
       try {

@@ -8,8 +8,8 @@ declare module '@/frame/navigation/routes' {
     CreditTransactions: { guid: string; expiresAt: number };
     WalletWithdrawal: undefined;
     EarnModal: undefined;
-    ReceiverAddressScreen: { walletStore: object };
-    BtcAddressScreen: { walletStore: object };
+    ReceiverAddressScreen: { walletStore: WalletStore } | undefined;
+    BtcAddressScreen: { walletStore: WalletStore } | undefined;
     BankInfoScreen: { walletStore: WalletStore } | undefined;
     GifCardClaim: { code: string };
     Analytics: { type?: string; subtype?: string } | undefined;
@@ -20,8 +20,12 @@ declare module '@/frame/navigation/routes' {
 export const walletScreens: ScreenLoaders = {
   AffiliateProgram: () => import('./affiliate/AffiliateProgramScreen'),
   Analytics: () => import('./analytics/AnalyticsScreen'),
-  EarnModal: () => import('./earn/EarnModal'),
   BankInfoScreen: () => import('./cash/bank/BankInfoScreen'),
+  BtcAddressScreen: () => import('./tokens/BtcAddressScreen'),
+  CreditTransactions: () => import('./credits/CreditTransactionsScreen'),
+  EarnModal: () => import('./earn/EarnModal'),
+  GifCardClaim: () => import('./credits/GifCardClaimScreen'),
+  ReceiverAddressScreen: () => import('./tokens/ReceiverAddressScreen'),
   Wallet: () => import('./WalletStack'),
   WalletWithdrawal: () => import('./earn/WalletWithdrawal'),
 };

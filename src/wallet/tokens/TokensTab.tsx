@@ -15,6 +15,7 @@ import { ReceiverAddressesMenu } from './ReceiverAddressesMenu';
 import { TokensTransactionsList } from './TokensTransactionsList';
 import { TokenTopBar } from './TokenTopBar';
 import { useUniqueOnchain } from './useUniqueOnchain';
+import { WithdrawalsList } from './WithdrawalsList';
 
 const connectWallet = () => showNotification('Please connect your wallet on the web', 'info');
 
@@ -47,6 +48,12 @@ export const TokensTab = observer(function TokensTab({
       content: (
         <TokensTransactionsList currency="tokens" navigation={navigation} wallet={walletStore} />
       ),
+      isList: true,
+    },
+    {
+      id: 'onchain_transfers',
+      title: i18n.t('wallet.withdraw.onchain_transfers'),
+      content: <WithdrawalsList />,
       isList: true,
     },
   ];

@@ -36,7 +36,11 @@ test('every movement shows once, page by page, with days above them', async () =
   const own = sandbox.state.members.lookUp('ada')!.guid;
   const expected = sandbox.state.tokenLedger.of(own);
   expect(rowsOf(store).map(({ id, amount }) => [id, amount])).toEqual(
-    expected.map(({ guid, amount }) => [guid, amount]),
+    // What went to the chain still belongs to the member, so it has no sign.
+    expected.map(({ guid, amount, contract }) => [
+      guid,
+      contract === 'offchain:withdraw' ? -amount : amount,
+    ]),
   );
 });
 

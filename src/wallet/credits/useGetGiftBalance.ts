@@ -1,0 +1,10 @@
+import { GiftCardProductIdEnum, useGetGiftCardBalancesQuery } from '@/network/graphql/generated';
+import { useRefetchOnFocus } from './useRefetchOnFocus';
+
+/** The member's credit for boosts, in dollars; nothing without a card, or while it is not known. */
+export function useGetGiftBalance(isRefetchedOnFocus = true): number | undefined {
+  const { data, refetch } = useGetGiftCardBalancesQuery();
+  useRefetchOnFocus(isRefetchedOnFocus ? refetch : undefined);
+  return data?.giftCardsBalances.find(({ productId }) => productId === GiftCardProductIdEnum.Boost)
+    ?.balance;
+}

@@ -1,0 +1,54 @@
+import { useLayoutEffect, useState } from 'react';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { showNotification } from '@/foundation/toasts/showNotification';
+import type { RouteScreenProps } from '@/frame/navigation/routes';
+import { SaveButton } from '@/kit/buttons/SaveButton';
+import { useSingleTap } from '@/kit/buttons/useSingleTap';
+import { InputContainer } from '@/kit/inputs/InputContainer';
+import { CenteredLoading } from '@/kit/screens/CenteredLoading';
+import { Screen } from '@/kit/screens/Screen';
+import { useRouteRemoval } from '@/kit/sheets/useRouteRemoval';
+import { useStores } from '@/models/stores/useStores';
+
+/** Where the member is paid in Bitcoin. */
+export default function BtcAddressScreen({
+  navigation,
+  route,
+}: RouteScreenProps<'BtcAddressScreen'>) {
+  const { i18n } = serviceLocator;
+  const { wallet } = useStores();
+  const store = route.params?.walletStore ?? wallet;
+  const [address, setAddress] = useState(store.wallet.btc.address ?? '');
+  const [isSaving, setSaving] = useState(false);
+
+  // The member may have left meanwhile.
+  const close = useRouteRemoval(undefined);
+  const save = useSingleTap(async () => {
+    setSaving(true);
+    const isSaved = await store.setBtcAccount(address);
+    setSaving(false);
+    if (isSaved) close();
+    else showNotification(i18n.t('wallet.bitcoins.error'), 'warning', 3000);
+  });
+  useLayoutEffect(
+    () => navigation.setOptions({ headerRight: () => <SaveButton onPress={save} /> }),
+    [navigation, save],
+  );
+
+  return (
+    <Screen>
+      {isSaving ? (
+        <CenteredLoading />
+      ) : (
+        <InputContainer
+          onChangeText={setAddress}
+          placeholder={i18n.t('wallet.bitcoins.add')}
+          selectTextOnFocus
+          testID="btcAddressInput"
+          value={address}
+        />
+      )}
+    </Screen>
+  );
+}
