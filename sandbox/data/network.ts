@@ -6,6 +6,10 @@ export const NETWORK_CHANNELS = { zuro: '100000000000000519', pro: '100000000000
 /** Whom members chat with when they want to know something. Nobody answers here. */
 export const ASSISTANT = '100000000000000521';
 
+/** They talk business, and are suggested to nobody. */
+export const isNetworkChannel = (guid: string) =>
+  guid === ASSISTANT || Object.values(NETWORK_CHANNELS).includes(guid);
+
 /** Opens what is written for members of the Zuro plan. */
 export const ZURO_TIER = 'urn:support-tier:zuro';
 

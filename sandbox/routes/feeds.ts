@@ -2,7 +2,7 @@ import { omit } from 'es-toolkit/object/omit';
 import type { FastifyInstance } from 'fastify';
 import { z } from 'zod';
 
-import { ZURO_TIER } from '../data/network';
+import { isNetworkChannel, ZURO_TIER } from '../data/network';
 import type {
   Activity,
   ActivityRecord,
@@ -335,6 +335,7 @@ function addSuggestions(app: FastifyInstance, state: SandboxState): void {
         ({ guid, banned }) =>
           guid !== viewer.guid &&
           !banned &&
+          !isNetworkChannel(guid) &&
           !members.subscriptions.has(viewer.guid, guid) &&
           !members.areApart(viewer.guid, guid),
       );

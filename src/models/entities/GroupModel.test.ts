@@ -111,7 +111,7 @@ test.each([
 ] as const)('a refusal to %s leaves things as they were', async (operation, before, after) => {
   jest.spyOn(console, 'error').mockImplementation();
   sandbox.faults.add({ path: 'api/v1/groups/*', status: 500 });
-  const group = GroupModel.create({ guid: '1', ...before });
+  const group = GroupModel.create({ guid: `refused to ${operation}`, ...before });
   await group[operation]();
   expect(flags(group)).toEqual(after);
   expect(joined).not.toHaveBeenCalled();
