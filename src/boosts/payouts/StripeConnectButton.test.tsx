@@ -35,10 +35,10 @@ const show = () =>
     </NavigationContainer>,
   );
 
-/** What the web view does at the address that ends the visit. */
-const comeBack = () =>
+const comeBack = (isSent: boolean) =>
   act(() => {
-    page!.route.params.onRedirect?.({ url: APP_URI });
+    // The web view does so at the address that ends the visit.
+    if (isSent) page!.route.params.onRedirect?.({ url: APP_URI });
     page!.navigation.goBack();
   });
 
@@ -54,9 +54,10 @@ beforeEach(() => {
 afterEach(() => jest.restoreAllMocks());
 
 test.each([
-  [true, 'Update Your Details', ['Cash account set up successfully']],
-  [false, 'Complete step', []],
-])('whoever creates an account and finishes (%s) finds "%s"', async (finishes, text, news) => {
+  ['finishes', true, 'Update Your Details', ['Cash account set up successfully']],
+  ['puts it off', true, 'Complete step', []],
+  ['finishes', false, 'Update Your Details', []],
+])('who %s (and is sent back: %s) finds "%s"', async (ending, isSent, text, news) => {
   show();
   const button = await screen.findByText(/Create Cash Account/);
   fireEvent.press(button);
@@ -67,8 +68,8 @@ test.each([
     redirectUrl: `${APP_URI}wallet/cash/settings`,
   });
   expect(countCreations()).toBe(1);
-  if (finishes) accounts().complete(ada());
-  comeBack();
+  if (ending === 'finishes') accounts().complete(ada());
+  comeBack(isSent);
   await screen.findByText(new RegExp(text));
   await waitFor(() => expect(toasts).toEqual(news));
 });

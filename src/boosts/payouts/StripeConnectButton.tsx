@@ -40,7 +40,7 @@ export const StripeConnectButton = observer(function StripeConnectButton(
       ? { text: i18n.t('tryAgain'), onPress: stripe.lookUp }
       : { text: i18n.t('wallet.usd.createAccount'), onPress: stripe.createAccount };
   return (
-    <Column horizontal="L" {...columnProps}>
+    <Column horizontal="L" spacingType="padding" {...columnProps}>
       {reason && (
         <>
           <B1 color="danger">{i18n.t(`wallet.usd.restrictedReasons.${reason}.title`)}</B1>

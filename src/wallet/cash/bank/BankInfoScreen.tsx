@@ -102,7 +102,7 @@ const Forms = observer(function Forms({
   const Form = hasAccount ? BankAccountForm : PayoutAccountForm;
   return (
     // The form stays below, for a save that fails.
-    <Screen loading={store.loading}>
+    <Screen safe edges={['bottom']} loading={store.loading}>
       <Form friendlyFormKeys={friendlyFormKeys} localStore={store} />
     </Screen>
   );

@@ -11,7 +11,7 @@ import { allowedCountries } from './countries';
 const styles = themedStyleSheet({
   row: [
     'paddingHorizontal4x',
-    'paddingTop2x',
+    'paddingVertical2x',
     'bgPrimaryBackgroundHighlight',
     'borderTop',
     'bcolorPrimaryBorder',
