@@ -20,11 +20,11 @@ export const PaidButton = observer(function PaidButton({
   containerStyle,
 }: PaidButtonProps) {
   const { i18n } = serviceLocator;
-  const { pendingBalanceSplit, totalPaidOutSplit } = walletStore.stripeDetails;
+  const { loaded, pendingBalanceSplit, totalPaidOutSplit } = walletStore.stripeDetails;
   const draw = (label: string, amount: number) => (
     <B2 color="secondary">
       {`${label} `}
-      <B2 font="medium">{toDollars(amount)}</B2>
+      <B2 font="medium">{loaded ? toDollars(amount) : '–'}</B2>
     </B2>
   );
   return (

@@ -17,7 +17,11 @@ const styles = themedStyleSheet({
 /** What the member has earned in dollars, and how much of it was paid out. */
 export const PaidInfo = observer(function PaidInfo({ walletStore }: { walletStore: WalletStore }) {
   const { i18n } = serviceLocator;
-  const { pendingBalanceSplit: unpaid, totalPaidOutSplit: paid } = walletStore.stripeDetails;
+  const {
+    loaded,
+    pendingBalanceSplit: unpaid,
+    totalPaidOutSplit: paid,
+  } = walletStore.stripeDetails;
   const draw = (caption: string, amount: number, hasLine = false) => (
     <Column
       containerStyle={hasLine && styles.line}
@@ -26,7 +30,7 @@ export const PaidInfo = observer(function PaidInfo({ walletStore }: { walletStor
       vertical="M"
     >
       <MText style={styles.caption}>{caption}</MText>
-      <B1 font="bold">${amount}</B1>
+      <B1 font="bold">{loaded ? `$${amount}` : '–'}</B1>
     </Column>
   );
   return (

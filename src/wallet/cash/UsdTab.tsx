@@ -43,6 +43,12 @@ export const UsdTab = observer(function UsdTab({
   const tabsOffset = useRef(0);
   const { option, setOption } = usdTabStore;
 
+  const showFigures = () => {
+    // They may have failed to come with the rest of the wallet.
+    if (!walletStore.stripeDetails.loaded) void walletStore.loadStripeAccount();
+    figures.open();
+  };
+
   const sections: Section[] = [
     {
       id: 'earnings',
@@ -70,7 +76,7 @@ export const UsdTab = observer(function UsdTab({
       <Column flex top="XL">
         <Row bottom="XXL" horizontal="M">
           <View ref={figures.anchor} collapsable={false}>
-            <PaidButton onPress={figures.open} walletStore={walletStore} />
+            <PaidButton onPress={showFigures} walletStore={walletStore} />
           </View>
         </Row>
         <TopBarButtonTabBar

@@ -59,6 +59,7 @@ const Forms = observer(function Forms({
 }) {
   const { i18n, log } = serviceLocator;
   const [store] = useState(() => createBankInfoStore(wallet));
+  useEffect(() => store.keep, [store]);
   const { hasAccount } = wallet.stripeDetails;
   const friendlyFormKeys = getFriendlyFormKeys(store);
   const close = useRouteRemoval(undefined);
@@ -77,14 +78,11 @@ const Forms = observer(function Forms({
       return;
     }
     store.setLoading(true);
+    store.keep();
     try {
-      if (bank) {
-        await wallet.addStripeBank(bank);
-        close();
-      } else {
-        await wallet.createStripeAccount(account);
-      }
-      store.forgetSecrets();
+      await (bank ? wallet.addStripeBank(bank) : wallet.createStripeAccount(account));
+      store.startOver();
+      if (bank) close();
     } catch (failure) {
       if (isAbort(failure)) return;
       log.exception('[BankInfoScreen] createStripeAccount', failure);

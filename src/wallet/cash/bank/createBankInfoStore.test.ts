@@ -60,6 +60,15 @@ test('what another country asked for is not sent to this one', () => {
   expect(store.getAccountRecord()).toMatchObject({ ssn: '6789', state: 'Ohio', city: 'Columbus' });
 });
 
+test('who leaves halfway finds all but the secrets again', () => {
+  const wallet = createWalletStore();
+  const first = createBankInfoStore(wallet);
+  first.setCity('Columbus');
+  first.setSsn('6789');
+  first.keep();
+  expect(createBankInfoStore(wallet).details).toMatchObject({ city: 'Columbus', ssn: null });
+});
+
 test('each country in which money can be received has a name', () => {
   const { allowedCountriesBankAccount: allowed } = allowedCountries;
   const offered = countryList.filter(({ code }) => allowed.includes(code));

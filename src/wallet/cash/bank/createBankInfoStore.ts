@@ -1,8 +1,10 @@
 import dayjs from 'dayjs';
+import { pick } from 'es-toolkit/object/pick';
 import { type CountryCode, parsePhoneNumberFromString } from 'libphonenumber-js/max';
 import { observable } from 'mobx';
 
 import '@/foundation/i18n/dates';
+import { LoadGuard } from '@/network/sessions/accountBoundary';
 import type { WalletStore } from '../../createWalletStore';
 import type { PayoutDetails } from '../../payoutDetails';
 
@@ -23,6 +25,19 @@ const ACCOUNT_FIELDS = [
 ] as const;
 const BANK_FIELDS = ['country', 'accountNumber', 'routingNumber', 'phoneNumber'] as const;
 
+/** Who leaves halfway finds these again. The others are secrets. */
+const KEPT_FIELDS = [
+  'country',
+  'firstName',
+  'lastName',
+  'dob',
+  'phoneNumber',
+  'street',
+  'city',
+  'state',
+  'postCode',
+] as const;
+
 export type FormField = (typeof ACCOUNT_FIELDS | typeof BANK_FIELDS)[number];
 type FormValues = PayoutDetails & { gender: string; stripeAgree: boolean };
 type FormRecord = Partial<Pick<FormValues, FormField>>;
@@ -39,8 +54,9 @@ const ASKED_ONLY_IN: Countries = {
 const NOT_ASKED_IN: Countries = { city: ['SG'] };
 const OPTIONAL_IN: Countries = { postCode: ['HK', 'IE'], state: ['IN'] };
 
-/** What a member types into the forms for payouts. It never leaves the screen but for the server. */
+/** What a member types into the forms for payouts. Secrets leave the screen for the server alone. */
 export function createBankInfoStore(wallet: WalletStore) {
+  const isSameAccount = new LoadGuard().start();
   return observable(
     {
       /** It is being saved. */
@@ -119,26 +135,25 @@ export function createBankInfoStore(wallet: WalletStore) {
 
       /** What opens an account; empty where the chosen country does not ask. */
       getAccountRecord() {
-        return this.pick(ACCOUNT_FIELDS);
+        return this.collect(ACCOUNT_FIELDS);
       },
       getBankRecord() {
-        return this.pick(BANK_FIELDS);
+        return this.collect(BANK_FIELDS);
       },
-      pick<Field extends FormField>(fields: readonly Field[]): Pick<FormValues, Field> {
+      collect<Field extends FormField>(fields: readonly Field[]): Pick<FormValues, Field> {
         const values: FormValues = { ...this.details, gender: '', stripeAgree: this.stripeAgree };
         return Object.fromEntries(
           fields.map((field) => [field, this.isAsked(field) ? values[field] : '']),
         ) as never;
       },
 
-      /** The server has them now, and nobody else needs them. */
-      forgetSecrets(): void {
-        Object.assign(this.details, {
-          ssn: null,
-          personalIdNumber: '',
-          accountNumber: '',
-          routingNumber: null,
-        });
+      /** For the next visit, and for what the server does not send back. */
+      keep(): void {
+        if (isSameAccount()) Object.assign(wallet.stripeDetails, pick(this.details, KEPT_FIELDS));
+      },
+      /** The server has it all now: what it told is shown, and the secrets are forgotten. */
+      startOver(): void {
+        this.details = { ...wallet.stripeDetails };
       },
     },
     { wallet: false },
