@@ -27,5 +27,6 @@ it('shows on a tablet what the links of a member have earned', async () => {
   await submitLogin(page);
   await page.getByText('Affiliate Program', { exact: true }).click();
   await page.getByText('View earnings').click();
-  await page.getByRole('heading', { name: 'Wallet' }).waitFor();
+  await page.getByRole('tab', { name: 'Cash', selected: true }).waitFor();
+  await page.getByRole('tab', { name: 'Earnings', selected: true }).waitFor();
 });

@@ -3,6 +3,7 @@ import type { ComponentProps } from 'react';
 import { Linking } from 'react-native';
 
 import { APP_URI } from '@/foundation/config/constants';
+import { queryClient } from '@/network/queries/queryClient';
 import { QueryProvider } from '@/network/queries/QueryProvider';
 import * as clipboard from '@/platform/clipboard';
 import { collectToasts } from '../../../testing/collectToasts';
@@ -22,7 +23,10 @@ const open = () =>
     </QueryProvider>
   ));
 
-afterEach(() => sandbox.faults.clear());
+afterEach(() => {
+  sandbox.faults.clear();
+  queryClient.clear();
+});
 
 test.each([
   [{ status: 200, body: { amount_usd: 12.5 } }, '$12.5'],

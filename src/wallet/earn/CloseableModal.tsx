@@ -33,6 +33,7 @@ export function CloseableModal({
   ...modalProps
 }: CloseableModalProps) {
   const { i18n, styles: theme } = serviceLocator;
+  const backgroundColor = theme.getColor('PrimaryBackground');
   return (
     <Modal
       animationType="fade"
@@ -43,7 +44,7 @@ export function CloseableModal({
     >
       <View style={[styles.page, !coverScreen && styles.inset]}>
         <View style={styles.frame}>
-          <View style={styles.content}>{children}</View>
+          <View style={[styles.content, { backgroundColor }]}>{children}</View>
           <MPressable
             accessibilityLabel={i18n.t('close')}
             hitSlop={8}

@@ -11,7 +11,7 @@ export default function WalletWithdrawal() {
       testID="WalletWithdrawal"
       title={serviceLocator.i18n.t('wallet.transferToOnchain')}
     >
-      <B1 horizontal="L" vertical="XL">
+      <B1 horizontal="XL" vertical="XL">
         This functionality is disabled
       </B1>
     </ModalScreen>
