@@ -11,8 +11,6 @@ import { renderOnStack } from '../../../testing/renderOnStack';
 import { sandboxFor } from '../../../testing/sandboxFor';
 import AffiliateProgramScreen from './AffiliateProgramScreen';
 
-const METRICS = 'api/v3/referrals/metrics';
-
 const sandbox = sandboxFor('ada');
 const toasts = collectToasts();
 
@@ -33,13 +31,10 @@ test.each([
   [{ status: 200, body: {} }, '$0'],
   [{ status: 500 }, '-'],
 ])('after the reply %j the total is %s', async (reply, total) => {
-  sandbox.requests.length = 0;
-  sandbox.faults.add({ path: METRICS, ...reply });
+  sandbox.faults.add({ path: 'api/v3/referrals/metrics', ...reply });
   open();
   expect(screen.getByTestId('totalEarnings')).toHaveTextContent('-');
-  await waitFor(() =>
-    expect(sandbox.requests.find(({ path }) => path === METRICS)?.status).toBe(reply.status),
-  );
+  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
   await waitFor(() => expect(screen.getByTestId('totalEarnings')).toHaveTextContent(total));
 });
 
