@@ -88,7 +88,8 @@ export const AnalyticsDashboard = observer(function AnalyticsDashboard({
             </Row>
             {points.length > 1 && (
               <LineChart
-                name={shownMetric?.label ?? ''}
+                // While another figure is on its way, the points are still those of the last one.
+                name={find(metrics, metricId)?.label ?? ''}
                 points={points}
                 width={getMaxFeedWidth() - 6 * STEP}
               />

@@ -83,7 +83,7 @@ function ContentRow({ content, counts }: { content: ContentRecord; counts: ViewC
     >
       <Row align="centerBetween" vertical="S">
         <Column containerStyle={styles.content}>
-          <B1 numberOfLines={2}>{title.replace(/\s+/g, ' ')}</B1>
+          <B1 numberOfLines={2}>{title}</B1>
           {subtitle ? (
             <B2 color="tertiary" numberOfLines={3}>
               {subtitle}

@@ -9,7 +9,12 @@ const ownerObj = { username: 'alice' };
 test.each<[Partial<ContentRecord>, title: string, subtitle: string, routes: string[]]>([
   [{ type: 'user', username: 'alice' }, "@alice's Channel", '@alice', ['Channel']],
   [{ type: 'group', name: 'Bakers', briefdescription: 'Bread' }, 'Bakers', 'Bread', ['GroupView']],
-  [{ type: 'activity', ownerObj, title: '', message: 'Soup' }, 'Soup', '@alice', ['Activity']],
+  [
+    { type: 'activity', ownerObj, title: '', message: 'Fish\n\n&amp; chips' },
+    'Fish & chips',
+    '@alice',
+    ['Activity'],
+  ],
   [{ type: 'activity', ownerObj }, "@alice's Post", '@alice', ['Activity']],
   [{ type: 'image', ownerObj }, "@alice's Image", '@alice', ['Activity']],
   [{ type: 'object', subtype: 'blog', ownerObj }, "@alice's Blog", '@alice', ['Activity']],

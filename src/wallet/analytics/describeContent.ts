@@ -1,3 +1,5 @@
+import { decode } from 'html-entities';
+
 import type { AppNavigation } from '@/frame/navigation/routes';
 import { capitalizeFirst } from '@/kit/layout/capitalizeFirst';
 import { GroupModel } from '@/models/entities/GroupModel';
@@ -22,6 +24,9 @@ interface ContentDescription {
 
 const POSTS = new Set(['activity', 'revelm', 'image', 'video', 'blog']);
 
+/** A post may have many lines, most of them short. */
+const toLine = (text: string) => decode(text).replace(/\s+/g, ' ').trim();
+
 /** What a list says of something that members look at, and the way to it. */
 export function describeContent(entity: ContentRecord): ContentDescription {
   if (entity.type === 'group') {
@@ -39,7 +44,7 @@ export function describeContent(entity: ContentRecord): ContentDescription {
   const username = isChannel ? entity.username : entity.ownerObj?.username;
   const fallback = username ? `@${username}'s ${what}` : what;
   return {
-    title: entity.title || entity.message || fallback,
+    title: toLine(entity.title || entity.message || fallback),
     subtitle: username ? `@${username}` : '',
     open: isChannel
       ? (navigation) => navigation.push('Channel', { entity })
