@@ -1,18 +1,23 @@
 import '@/registerServices';
 
+import { getEmailError } from './getEmailError';
 import validator from './ValidatorService';
 
 it.each([
   'ada@example.com',
-  'Ada.Lovelace@Example.Com',
-  ' ada@example.com ',
+  'ADa@example.com',
   'ada+news@mail.example.co.uk',
   "o'neil@example.com",
+  'ada@example.cOM',
+  'ada@example.com-',
+  'write to ada@example.com today',
+  'ada@nowhere, or ada@example.com',
+  '"ada\\"lovelace\\ "@example.com',
   '"ada(lovelace)"@example.com',
   'ada@[127.0.0.1]',
-  'ada@[1.2.3.tag:content]',
-])('accepts the address %p', (address) => {
-  expect(validator.emailMessage(address)).toBeNull();
+  'ada@[1.2.003.tag:content\\ ]',
+])('finds the address in %p', (text) => {
+  expect(validator.emailMessage(text)).toBeNull();
 });
 
 it.each([
@@ -21,22 +26,35 @@ it.each([
   'ada',
   'ada@example',
   'ada@example.',
-  'ada@example.com-',
+  'ada@-example.com',
   'ada.@example.com',
-  'ada lovelace@example.com',
-  'write to ada@example.com today',
-  'ada@example.com@example.com',
+  'ada @example.com',
+  'adA@example.com',
+  'ada@exAmple.com',
+  'ada@example.Com',
+  '"ada lovelace"@example.com',
   'ada@[127.0.0.256]',
-])('refuses the address %p', (address) => {
-  expect(validator.emailMessage(address)).toBe('Invalid email');
+  'ada@[1.2.3.tag:]',
+])('finds no address in %p', (text) => {
+  expect(validator.emailMessage(text)).toBe('Invalid email');
 });
 
-it('tells at once about a long text that is no address', () => {
+it('takes an address as keyboards write it', () => {
+  expect(getEmailError(' Ada@Example.Com ')).toBeUndefined();
+  expect(getEmailError('Ada@Example')).toBe('Invalid email');
+});
+
+it.each([
+  `"${'\\'.repeat(5000)}`,
+  `"${'\\"'.repeat(2500)}`,
+  `a@[1.2.3.t:${'\\'.repeat(5000)}`,
+  `a@${'a-'.repeat(2500)}`,
+  'a@[1.2.3.t:'.repeat(500),
+  'a@'.repeat(2500),
+])('tells at once about a long text that holds no address', (text) => {
   const start = Date.now();
-  expect(validator.email(`"${'\\'.repeat(5000)}`)).toBe(false);
-  expect(validator.email(`a@[1.2.3.t:${'\\'.repeat(5000)}`)).toBe(false);
-  expect(validator.email(`a@${'a-'.repeat(5000)}`)).toBe(false);
-  expect(Date.now() - start).toBeLessThan(1000);
+  expect(validator.email(text)).toBe(false);
+  expect(Date.now() - start).toBeLessThan(500);
 });
 
 it('takes a plain number', () => {

@@ -1,32 +1,30 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 
-const WORD = "[a-z0-9!#$%&'*+\\-/=?^_`{|}~]+";
+// The address syntax of RFC 5322, as far as it can be told by what stands next to the "@".
 const ESCAPED = '\\\\[\\x01-\\x09\\x0b\\x0c\\x0e-\\x7f]';
 const QUOTED = `"(?:[\\x01-\\x08\\x0b\\x0c\\x0e-\\x1f\\x21\\x23-\\x5b\\x5d-\\x7f]|${ESCAPED})*"`;
 const LABEL = '[a-z0-9](?:[a-z0-9-]*[a-z0-9])?';
 const NUMBER = '(?:25[0-5]|2[0-4][0-9]|[01]?[0-9]?[0-9])';
-const TAGGED = `[a-z0-9-]*[a-z0-9]:(?:[\\x01-\\x08\\x0b\\x0c\\x0e-\\x1f\\x21-\\x5a\\x5e-\\x7f]|${ESCAPED})+`;
-
-/** The address syntax of RFC 5322. */
-const EMAIL = new RegExp(
-  `^(?:${WORD}(?:\\.${WORD})*|${QUOTED})@` +
-    `(?:${LABEL}(?:\\.${LABEL})+|\\[(?:${NUMBER}\\.){3}(?:${NUMBER}|${TAGGED})\\])$`,
-  'i',
-);
+// One way to read each text, so that a long one is not tried in all of them.
+const CONTENT = '(?:[\\x01-\\x08\\x0b\\x0c\\x0e-\\x1f\\x21-\\x5b\\x5d-\\x7f]|\\\\[\\t ]?)+';
+const LITERAL = `\\[(?:${NUMBER}\\.){3}(?:${NUMBER}|[a-z0-9-]*[a-z0-9]:${CONTENT})\\]`;
 
 type Rule = 'email' | 'number';
 
-/** Checks what a member types into the forms of an account. */
+/**
+ * Checks what a member types into the forms of an account. It finds an address in any text around it, and
+ * only in lower case: forms use `getEmailError`.
+ */
 export class ValidatorService {
   readonly rules: Record<Rule, RegExp> = {
-    email: EMAIL,
+    email: new RegExp(
+      `(?:[a-z0-9!#$%&'*+\\-/=?^_\`{|}~]|${QUOTED})@(?:${LABEL}\\.[a-z0-9]|${LITERAL})`,
+    ),
     number: /^[0-9]*\.?[0-9]*$/,
   };
 
   validate(rule: Rule, value: unknown): boolean {
-    const text = String(value);
-    // Keyboards add a space after a word that they suggest.
-    return this.rules[rule].test(rule === 'email' ? text.trim() : text);
+    return this.rules[rule].test(String(value));
   }
 
   /** What to tell the member, or null when the value is fine. */

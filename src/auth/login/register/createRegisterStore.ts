@@ -7,7 +7,7 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isUserError } from '@/foundation/errors/UserError';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import { checkPasswordRules } from '@/kit/inputs/checkPasswordRules';
-import validator from '@/kit/inputs/ValidatorService';
+import { getEmailError } from '@/kit/inputs/getEmailError';
 
 const USERNAME = /^[a-zA-Z0-9_]+$/;
 /** How long the member may pause while typing, in milliseconds. */
@@ -48,7 +48,7 @@ export function createRegisterStore({ captcha, scrollToTop }: Surroundings) {
       get emailError(): string | undefined {
         if (!this.showErrors) return undefined;
         if (!this.email) return i18n.t('auth.fieldRequired');
-        return validator.emailMessage(this.email) ?? undefined;
+        return getEmailError(this.email);
       },
 
       get isPasswordValid(): boolean {
@@ -107,7 +107,7 @@ export function createRegisterStore({ captcha, scrollToTop }: Surroundings) {
           showNotification(i18n.t('auth.termsAcceptedError'), 'info', 3000);
         } else if (!this.isPasswordValid) {
           showNotification(i18n.t('auth.invalidPasswordDescription'), 'info', 2500);
-        } else if (this.username && !this.usernameTaken && validator.email(this.email)) {
+        } else if (this.username && !this.usernameTaken && !getEmailError(this.email)) {
           captcha.show();
         }
       },
