@@ -32,3 +32,10 @@ export async function deleteDocument(path: string): Promise<void> {
   const file = new File(Paths.document, path);
   if (file.exists) file.delete();
 }
+
+/** Deletes all documents whose paths begin with that of the folder. */
+export async function deleteFolder(path: string): Promise<void> {
+  const { Directory, Paths } = await import('expo-file-system');
+  const folder = new Directory(Paths.document, path);
+  if (folder.exists) folder.delete();
+}

@@ -20,3 +20,9 @@ export const downloadDocument: typeof native.downloadDocument = async ({ uri, he
 export const deleteDocument: typeof native.deleteDocument = async (path) => {
   await (await openFolder()).delete(getAddress(path));
 };
+
+export const deleteFolder: typeof native.deleteFolder = async (path) => {
+  const kept = await openFolder();
+  const inFolder = (await kept.keys()).filter(({ url }) => url.startsWith(getAddress(`${path}/`)));
+  await Promise.all(inFolder.map((request) => kept.delete(request)));
+};

@@ -7,7 +7,7 @@ import { showNotification } from '@/foundation/toasts/showNotification';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { Button } from '@/kit/buttons/Button';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
-import validator from '@/kit/inputs/ValidatorService';
+import { getEmailError } from '@/kit/inputs/getEmailError';
 import { Column } from '@/kit/layout/Column';
 import { KeyboardSpacingView } from '@/kit/layout/KeyboardSpacingView';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
@@ -31,12 +31,12 @@ export default function ChangeEmailScreen({ route }: RouteScreenProps<'ChangeEma
   }, [log, resolve]);
 
   const confirm = useSingleTap(async () => {
-    if (!validator.email(email)) {
+    if (getEmailError(email)) {
       showNotification('Please enter a valid email', 'danger');
       return;
     }
     try {
-      await resolve('settingsApi').submitSettings({ email: email.trim() });
+      await resolve('settingsApi').changeEmail(email);
     } catch {
       showNotification(i18n.t('settings.errorSaving'), 'danger');
       return;

@@ -1,6 +1,10 @@
 import { makeAutoObservable } from 'mobx';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { isAbort } from '@/foundation/errors/isAbort';
+import { showNotification } from '@/foundation/toasts/showNotification';
+import { getErrorMessage } from '@/models/entities/getErrorMessage';
+import { isOwnPassword } from './isOwnPassword';
 
 /** The state of one password gate. */
 export function createPasswordConfirmStore(onAccepted: (password: string) => void) {
@@ -27,19 +31,25 @@ export function createPasswordConfirmStore(onAccepted: (password: string) => voi
         const { password } = this;
         this.setError(false);
         this.setInProgress(true);
-        try {
-          await serviceLocator.resolve('auth').validatePassword(password);
-        } catch {
-          this.setError(true);
-          this.setInProgress(false);
+        const isRight = await isOwnPassword(password).catch(tellFailure);
+        if (isRight) {
+          // The gate goes now: it stays busy, so that nobody knocks once more.
+          this.setPassword('');
+          onAccepted(password);
           return;
         }
-        // The gate goes now: it stays busy, so that nobody knocks once more.
-        this.setPassword('');
-        onAccepted(password);
+        this.setError(isRight === false);
+        this.setInProgress(false);
       },
     },
     {},
     { autoBind: true },
   );
+}
+
+/** Nobody knows whether the password is right. */
+function tellFailure(failure: unknown): void {
+  if (isAbort(failure)) return;
+  const message = getErrorMessage(failure) || serviceLocator.i18n.t('errorMessage');
+  showNotification(message, 'danger');
 }

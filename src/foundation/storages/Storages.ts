@@ -47,6 +47,12 @@ export class Storages {
     this._guid = guid;
   }
 
+  /** Deletes all that the device holds of an account. */
+  deleteStores(guid: string): void {
+    if (guid === this._guid) this.initStores('');
+    Object.values(ACCOUNT_STORES).forEach((name) => openStore(name + guid).clearAll());
+  }
+
   private getAccountStorage(name: AccountStore): Storage | undefined {
     if (!this._guid) {
       return undefined;

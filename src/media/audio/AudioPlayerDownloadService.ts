@@ -9,7 +9,12 @@ import type { ApiService } from '@/network/rest/ApiService';
 import { path } from '@/network/rest/path';
 import { accountValue } from '@/network/sessions/accountValue';
 import type { SessionService } from '@/network/sessions/SessionService';
-import { deleteDocument, downloadDocument, findDocument } from '@/platform/documentFolder';
+import {
+  deleteDocument,
+  deleteFolder,
+  downloadDocument,
+  findDocument,
+} from '@/platform/documentFolder';
 
 import type { VideoPlayerService } from '../video/VideoPlayerService';
 import { type Track, TrackPlayer } from './TrackPlayer';
@@ -155,6 +160,11 @@ export class AudioPlayerDownloadService {
     await deleteDocument(file).catch((failure: unknown) =>
       this.log.exception('[AudioPlayerDownloadService] deleteTrack', failure),
     );
+  }
+
+  /** Deletes the files of an account whose list of them is gone. */
+  deleteFiles(guid: string): Promise<void> {
+    return deleteFolder(path`audio/${guid}`);
   }
 
   /** The file on the device, or the network's own with credentials that are still good. */

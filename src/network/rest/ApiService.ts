@@ -240,6 +240,14 @@ export class ApiService {
     return this;
   }
 
+  /** For a request that cannot be sent again with a new token: it gets one before. */
+  async renewStaleToken(): Promise<void> {
+    const account = this.getAccount();
+    if (account?.authType !== AuthType.OAuth) return;
+    const { access_token_expires: expires } = account.accessToken;
+    if (expires && expires * 1000 <= Date.now()) await this.refresh();
+  }
+
   private getAccount(): Session | undefined {
     return this.session.getSessionForGuid(this.boundTo ?? this.session.guid);
   }
@@ -389,14 +397,6 @@ export class ApiService {
     });
     accountLeft.addEventListener('abort', () => transfer.cancel());
     return transfer;
-  }
-
-  /** An upload is too long to be sent twice, so its token is looked at before. */
-  private async renewStaleToken(): Promise<void> {
-    const account = this.getAccount();
-    if (account?.authType !== AuthType.OAuth) return;
-    const { access_token_expires: expires } = account.accessToken;
-    if (expires && expires * 1000 <= Date.now()) await this.refresh();
   }
 
   /** A cookie tells the network which of its servers should answer. */

@@ -144,7 +144,7 @@ export class AuthService {
       if (this.session.deviceToken) void serviceLocator.resolve('push').registerToken();
       return false;
     }
-    void this.removeAccount(guid);
+    await this.removeAccount(guid);
     return true;
   }
 
@@ -204,17 +204,49 @@ export class AuthService {
 
   /** Hides the channel until its member signs in again. */
   async disable(): Promise<void> {
-    const isDone = await this.logout(() => this.api.delete('api/v1/channel'));
+    const isDone = await this.logout(() => this.close(() => this.api.delete('api/v1/channel')));
     if (!isDone) showNotification('Error disabling the channel');
   }
 
+  /** Deletes the account, and what this device holds of it. */
   async delete(password: string): Promise<void> {
-    const isDone = await this.logout(() => this.api.post('api/v2/settings/delete', { password }));
-    if (!isDone) showNotification('Error deleting the channel');
+    const guid = this.guidAt(this.session.activeIndex);
+    const isDone = await this.logout(() =>
+      this.close(() => this.api.post('api/v2/settings/delete', { password })),
+    );
+    if (isDone) await this.forgetAccount(guid);
+    else showNotification('Error deleting the channel');
   }
 
   setCompletedOnboard(): void {
     this.onboardCompleted = true;
+  }
+
+  /** Fails only if the account is still open. */
+  private close(send: () => Promise<unknown>): Promise<unknown> {
+    return deliver(send, async () => (await this.isClosed()) || undefined);
+  }
+
+  /** A closed account has no tokens that count. */
+  private async isClosed(): Promise<boolean> {
+    const { api } = this;
+    try {
+      await api.renewStaleToken();
+      await api.get('api/v1/channel/me', {}, undefined, api.buildCredentials());
+      return false;
+    } catch (failure) {
+      if (isGrantRefused(failure)) return true;
+      throw failure;
+    }
+  }
+
+  private async forgetAccount(guid: string): Promise<void> {
+    try {
+      serviceLocator.storages.deleteStores(guid);
+      await serviceLocator.resolve('audioPlayer').deleteFiles(guid);
+    } catch (failure) {
+      this.log.exception('[AuthService] forgetting an account', failure);
+    }
   }
 
   private startOnboarding(justRegistered: boolean): void {

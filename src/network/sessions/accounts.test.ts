@@ -1,4 +1,5 @@
 import type * as Cookies from '@/platform/__mocks__/cookies';
+import type * as Documents from '@/platform/__mocks__/documentFolder';
 import type * as KeyValueStores from '@/platform/__mocks__/keyValueStore';
 import type { Sandbox } from '../../../sandbox/server';
 import { startClient } from '../../../testing/startClient';
@@ -321,18 +322,32 @@ describe('deleting the channel', () => {
     expect(client.push.registerToken).toHaveBeenCalledTimes(1);
   });
 
-  test('signs out once the server has done it', async () => {
-    const { guid } = sandbox.state.members.register({
-      username: `gone${Date.now()}`,
-      email: 'gone@example.com',
-      password: PASSWORD,
-    });
-    await signIn(sandbox.state.members.get(guid).username);
-    await client.auth.delete(PASSWORD);
-    await waitUntil(() => client.session.sessionsCount === 1 && !client.session.switchingAccount);
-    await expectAccount('ada');
-    expect(client.push.registerToken).not.toHaveBeenCalled();
-  });
+  test.each([
+    ['deleted', 'api/v2/settings/delete', undefined],
+    ['deactivated', 'api/v1/channel', 'mine'],
+  ])(
+    'signs out once the server has done it, and keeps %s what it should',
+    async (done, path, kept) => {
+      const { documents } = jest.requireMock<typeof Documents>('@/platform/documentFolder');
+      const { guid, username } = sandbox.state.members.register({
+        username: `${done}${Date.now()}`,
+        email: 'gone@example.com',
+        password: PASSWORD,
+      });
+      await signIn(username);
+      client.storages.user?.set('draft', 'mine');
+      documents.set(`audio/${guid}/1.mp3`, new ArrayBuffer(1));
+      sandbox.faults.add({ path, loseAnswer: true, times: 1 });
+      await (kept ? client.auth.disable() : client.auth.delete(PASSWORD));
+      expect(client.session.sessionsCount).toBe(1);
+      await expectAccount('ada');
+      expect(client.push.registerToken).not.toHaveBeenCalled();
+
+      expect([...documents.keys()]).toEqual(kept ? [`audio/${guid}/1.mp3`] : []);
+      client.storages.initStores(guid);
+      expect(client.storages.user?.getString('draft')).toBe(kept);
+    },
+  );
 });
 
 describe('an account from the web site', () => {

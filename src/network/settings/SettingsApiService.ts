@@ -1,3 +1,4 @@
+import { deliver } from '../changes/deliver';
 import type { ApiService } from '../rest/ApiService';
 import type { SessionService } from '../sessions/SessionService';
 
@@ -36,6 +37,18 @@ export class SettingsApiService {
 
   submitSettings(changes: SettingsChanges): Promise<unknown> {
     return this.api.post('api/v1/settings', changes);
+  }
+
+  /** Fails only if the account keeps its address. The new one is not confirmed. */
+  async changeEmail(typed: string): Promise<void> {
+    const email = typed.trim();
+    await deliver(
+      () => this.submitSettings({ email }),
+      async () => {
+        const { channel } = await this.getSettings();
+        return channel.email.toLowerCase() === email.toLowerCase() || undefined;
+      },
+    );
   }
 
   /** Does nothing, and answers nothing, for a member without Zuro. */

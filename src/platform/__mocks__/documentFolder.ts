@@ -16,3 +16,9 @@ export const downloadDocument: typeof actual.downloadDocument = async ({ uri, he
 export const deleteDocument: typeof actual.deleteDocument = async (path) => {
   documents.delete(path);
 };
+
+export const deleteFolder: typeof actual.deleteFolder = async (path) => {
+  for (const key of documents.keys()) {
+    if (key.startsWith(`${path}/`)) documents.delete(key);
+  }
+};
