@@ -21,6 +21,8 @@ export interface Member {
   email_confirmed: boolean;
   /** Two-factor sign-in, for members who turned it on. */
   totp: { code: string; recovery_code: string } | null;
+  /** The older kind, by text message. It is only told and switched off here. */
+  sms: boolean;
   briefdescription: string;
   city: string;
   dob: string;

@@ -84,7 +84,7 @@ export function addNetworkRoutes(app: FastifyInstance, network: NetworkConfig): 
       disabled_boost: member.disabled_boost,
       disable_autoplay_videos: member.disable_autoplay_videos,
       liquidity_spot_opt_out: member.liquidity_spot_opt_out ? 1 : 0,
-      has2fa: { totp: member.totp !== null, sms: false },
+      has2fa: { totp: member.totp !== null, sms: member.sms },
       ...preferencesOf(member),
     };
   }

@@ -48,6 +48,7 @@ export function addSettingsRoutes(app: FastifyInstance, state: SandboxState, tok
     if (withPassword.parse(body).password !== viewer.password) {
       throw new Refusal(403, 'Wrong password');
     }
+    viewer.sms = false;
     return {};
   });
 

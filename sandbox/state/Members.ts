@@ -86,6 +86,7 @@ export function blankMember(guid: Guid, username: string, time: number): Member 
     password: '',
     email_confirmed: false,
     totp: null,
+    sms: false,
     briefdescription: '',
     city: '',
     dob: '',

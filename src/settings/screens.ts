@@ -22,8 +22,8 @@ declare module '@/frame/navigation/routes' {
     SettingsPassword: undefined;
     TwoFactorAuthSettingsScreen: undefined;
     RecoveryCodesScreen: { store: TwoFactorStore };
-    VerifyAuthAppScreen: { store: TwoFactorStore; password: string };
-    DisableTFA: { store: TwoFactorStore; password: string };
+    VerifyAuthAppScreen: { store: TwoFactorStore };
+    DisableTFA: { store: TwoFactorStore };
     DeactivateChannel: undefined;
     DeleteChannel: undefined;
     DevicesScreen: undefined;

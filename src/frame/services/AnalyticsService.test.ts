@@ -82,6 +82,7 @@ test('screens are told with where the member came from, and without what opens a
   analytics.onNavigatorStateChange('Newsfeed', { tab: 'latest' });
   analytics.onNavigatorStateChange('Comments');
   analytics.onNavigatorStateChange('ResetPassword', { username: 'ada', code: '123456' });
+  analytics.onNavigatorStateChange('WebView', { url: 'https://pay.example/one-time/42' });
   const screen = (name: string, previous_screen: string | null, screen_params: object) => [
     '$screen',
     expect.objectContaining({ $screen_name: name, previous_screen, screen_params }),
@@ -89,6 +90,7 @@ test('screens are told with where the member came from, and without what opens a
   expect(await sent()).toEqual([
     screen('Newsfeed', null, { tab: 'top', count: 2 }),
     screen('ResetPassword', 'Comments', {}),
+    screen('WebView', 'ResetPassword', {}),
   ]);
 });
 

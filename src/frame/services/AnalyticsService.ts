@@ -44,8 +44,15 @@ interface Entity {
 
 /** Sheets, which count as part of the screen below them. */
 const NO_SCREENS = ['Comments'];
-/** Screens whose parameters open an account or a gift, or name the member who does. */
-const PRIVATE_SCREENS = ['ResetPassword', 'GifCardClaim', 'TwoFactorConfirmation'];
+/** Screens whose parameters open an account, a gift or a payment, or name the member who does. */
+const PRIVATE_SCREENS = [
+  'ResetPassword',
+  'GifCardClaim',
+  'TwoFactorConfirmation',
+  'VerifyAuthAppScreen',
+  'DisableTFA',
+  'WebView',
+];
 
 const DAY = 24 * 60 * 60 * 1000;
 

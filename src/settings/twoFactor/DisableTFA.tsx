@@ -5,23 +5,37 @@ import { TENANT } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
+import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
+import { PressableLine } from '@/kit/buttons/PressableLine';
 import { InputContainer } from '@/kit/inputs/InputContainer';
-import { Spacer } from '@/kit/layout/Spacer';
-import { MenuItem } from '@/kit/menus/MenuItem';
+import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { CenteredLoading } from '@/kit/screens/CenteredLoading';
 import { Screen } from '@/kit/screens/Screen';
+import { MText } from '@/kit/typography/MText';
 import { B1 } from '@/kit/typography/texts';
 
 const CODE_LENGTH = 6;
 
+const styles = themedStyleSheet({
+  confirm: [
+    'bgPrimaryBackgroundHighlight',
+    'borderTop',
+    'borderBottom',
+    'bcolorPrimaryBorder',
+    { marginTop: 35, paddingVertical: 17, paddingLeft: 22 },
+  ],
+  confirmText: ['colorPrimaryText', 'fontL'],
+});
+
 /** Leaves the account with its password alone. */
-export default observer(function DisableTFA({ navigation, route }: RouteScreenProps<'DisableTFA'>) {
+export default observer(function DisableTFA({ route }: RouteScreenProps<'DisableTFA'>) {
   const { i18n } = serviceLocator;
-  const { store, password } = route.params;
+  const { store } = route.params;
+  const close = useCloseOnce();
 
   const disable = () =>
-    store.disable2fa(password, () => {
-      navigation.popTo('TwoFactorAuthSettingsScreen');
+    store.disable2fa(() => {
+      close();
       showNotification(i18n.t('settings.TFADisabled'));
     });
 
@@ -45,9 +59,9 @@ export default observer(function DisableTFA({ navigation, route }: RouteScreenPr
             />
           )}
           {(store.smsAuthEnabled || store.appCode.length === CODE_LENGTH) && (
-            <Spacer top="XXL">
-              <MenuItem noIcon onPress={disable} title={i18n.t('settings.TFADisableYes')} />
-            </Spacer>
+            <PressableLine onPress={disable} style={styles.confirm}>
+              <MText style={styles.confirmText}>{i18n.t('settings.TFADisableYes')}</MText>
+            </PressableLine>
           )}
         </ScrollView>
       )}

@@ -3,7 +3,6 @@ import { useCallback } from 'react';
 import { ScrollView } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { showNotification } from '@/foundation/toasts/showNotification';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { Spacer } from '@/kit/layout/Spacer';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
@@ -20,6 +19,7 @@ const styles = themedStyleSheet({
     'bcolorPrimaryBorder',
     'padding4x',
   ],
+  code: [{ width: '50%' }],
 });
 
 /** Shows, this once, the code that signs the member in without the authenticator app. */
@@ -30,10 +30,7 @@ export default observer(function RecoveryCodesScreen({
   const { i18n } = serviceLocator;
   const { store } = route.params;
 
-  const finish = useCallback(() => {
-    navigation.popTo('TwoFactorAuthSettingsScreen');
-    showNotification(serviceLocator.i18n.t('settings.TFAEnabled'));
-  }, [navigation]);
+  const finish = useCallback(() => navigation.popTo('TwoFactorAuthSettingsScreen'), [navigation]);
   useContinueButton(navigation, finish);
 
   return (
@@ -54,7 +51,7 @@ export default observer(function RecoveryCodesScreen({
           <CopyRow onCopy={store.copyRecoveryCode}>
             <B1>{i18n.t('settings.TFARecoveryCodes')}</B1>
           </CopyRow>
-          <B1 selectable font="bold">
+          <B1 selectable font="bold" style={styles.code}>
             {store.recoveryCode}
           </B1>
         </Spacer>

@@ -1,16 +1,19 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 
 import { TENANT } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { showNotification } from '@/foundation/toasts/showNotification';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
+import { LegacyButton } from '@/kit/buttons/LegacyButton';
+import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { MenuItem } from '@/kit/menus/MenuItem';
-import { CenteredLoading } from '@/kit/screens/CenteredLoading';
 import { Screen } from '@/kit/screens/Screen';
-import { ErrorLoading } from '@/kit/status/ErrorLoading';
-import { B1 } from '@/kit/typography/texts';
+import { ActivityIndicator } from '@/kit/status/ActivityIndicator';
+import { B1, H3 } from '@/kit/typography/texts';
 import { createTwoFactorStore, type TwoFactorStore } from './createTwoFactorStore';
-import { FactorOption } from './FactorOption';
+import { ItemTitle } from './ItemTitle';
 
 /** Tells what guards the account besides its password, and leads to changing that. */
 export default observer(function TwoFactorAuthSettingsScreen({
@@ -20,11 +23,23 @@ export default observer(function TwoFactorAuthSettingsScreen({
   const [store] = useState(createTwoFactorStore);
   useEffect(() => void store.load(), [store]);
 
-  const changeBy = (screen: 'VerifyAuthAppScreen' | 'DisableTFA') => () =>
+  useFocusEffect(
+    useCallback(() => {
+      // The member comes from there by the button or by the way back.
+      if (store.recoveryCode) showNotification(serviceLocator.i18n.t('settings.TFAEnabled'));
+      store.lock();
+    }, [store]),
+  );
+
+  const openAfterPassword = useSingleTap((screen: 'VerifyAuthAppScreen' | 'DisableTFA') =>
     navigation.navigate('PasswordConfirmation', {
       title: i18n.t('settings.TFA'),
-      onConfirm: (password) => navigation.navigate(screen, { store, password }),
-    });
+      onConfirm: (password) => {
+        store.unlock(password);
+        navigation.navigate(screen, { store });
+      },
+    }),
+  );
 
   return (
     <Screen scroll>
@@ -33,14 +48,19 @@ export default observer(function TwoFactorAuthSettingsScreen({
       </B1>
       {store.loaded ? (
         <Factors
-          disable={changeBy('DisableTFA')}
-          setUpApp={changeBy('VerifyAuthAppScreen')}
+          disable={() => openAfterPassword('DisableTFA')}
+          setUpApp={() => openAfterPassword('VerifyAuthAppScreen')}
           store={store}
         />
       ) : store.loadError ? (
-        <ErrorLoading message={i18n.t('cantReachServer')} tryAgain={store.load} />
+        <>
+          <H3 align="center" bottom="L" font="regular">
+            {i18n.t('cantReachServer')}
+          </H3>
+          <LegacyButton action onPress={store.load} text={i18n.t('tryAgain')} />
+        </>
       ) : (
-        <CenteredLoading />
+        <ActivityIndicator />
       )}
     </Screen>
   );
@@ -56,13 +76,12 @@ const Factors = observer(function Factors({ store, setUpApp, disable }: FactorsP
   const { appAuthEnabled, has2faEnabled } = store;
   return (
     <>
-      <FactorOption
-        isEnabled={appAuthEnabled}
-        kind="app"
+      <MenuItem
         onPress={has2faEnabled ? undefined : setUpApp}
+        title={<ItemTitle isEnabled={appAuthEnabled} option="app" />}
       />
       {/* The network sends codes by mail to whoever has nothing else. */}
-      {!appAuthEnabled && <FactorOption isEnabled kind="email" noBorderTop />}
+      {!appAuthEnabled && <MenuItem noBorderTop title={<ItemTitle isEnabled option="email" />} />}
       {has2faEnabled && (
         <MenuItem
           noBorderTop

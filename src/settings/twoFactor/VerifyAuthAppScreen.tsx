@@ -1,10 +1,12 @@
 import { observer } from 'mobx-react-lite';
-import { useCallback, useEffect } from 'react';
+import { useCallback, useLayoutEffect } from 'react';
 import { ScrollView } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
+import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
+import { LegacyButton } from '@/kit/buttons/LegacyButton';
 import { InputContainer } from '@/kit/inputs/InputContainer';
 import { Spacer } from '@/kit/layout/Spacer';
 import { CenteredLoading } from '@/kit/screens/CenteredLoading';
@@ -20,16 +22,21 @@ export default observer(function VerifyAuthAppScreen({
 }: RouteScreenProps<'VerifyAuthAppScreen'>) {
   const { i18n } = serviceLocator;
   const { store } = route.params;
-  useEffect(() => void store.fetchSecret(), [store]);
+  const close = useCloseOnce();
+  useLayoutEffect(() => void store.fetchSecret(), [store]);
 
   const submit = useCallback(() => {
-    if (store.appCode) {
-      void store.submitCode(() => navigation.navigate('RecoveryCodesScreen', { store }));
-    } else {
+    if (!store.appCode) {
       showNotification("You must enter the your authentication app's code", 'warning');
+      return;
     }
-  }, [navigation, store]);
-  useContinueButton(navigation, submit);
+    void store.submitCode(() => {
+      navigation.navigate('RecoveryCodesScreen', { store });
+      // There is no way back here: whoever began anew would get another recovery code.
+      close();
+    });
+  }, [close, navigation, store]);
+  useContinueButton(navigation, submit, store.loading || !store.secret);
 
   return (
     <Screen>
@@ -44,16 +51,20 @@ export default observer(function VerifyAuthAppScreen({
             <B1 color="secondary" vertical="L">
               {i18n.t('settings.TFAVerifyDesc')}
             </B1>
-            <CopyRow onCopy={store.copySecret}>
-              <B1 selectable font="medium">
-                {store.secret}
-              </B1>
-            </CopyRow>
+            {store.secret ? (
+              <CopyRow onCopy={store.copySecret}>
+                <B1 selectable font="medium">
+                  {store.secret}
+                </B1>
+              </CopyRow>
+            ) : (
+              <LegacyButton action onPress={store.fetchSecret} text={i18n.t('tryAgain')} />
+            )}
           </Spacer>
           <InputContainer
             autoComplete="one-time-code"
             onChangeText={store.setAppCode}
-            onSubmitEditing={submit}
+            onSubmitEditing={store.secret ? submit : undefined}
             placeholder={i18n.t('settings.TFAEnterCode')}
             value={store.appCode}
           />

@@ -1,15 +1,22 @@
 import '@/registerServices';
 import { SAMPLE_PASSWORD } from '../../../sandbox/data/members';
+import { collectToasts } from '../../../testing/collectToasts';
 import { sandboxFor } from '../../../testing/sandboxFor';
 import { createTwoFactorStore } from './createTwoFactorStore';
 
 const sandbox = sandboxFor('ada');
+const toasts = collectToasts();
 
-const totpOfAda = () => sandbox.state.members.lookUp('ada')?.totp;
+const ada = () => sandbox.state.members.lookUp('ada')!;
 
-test('an authenticator app guards the account once a code has proved it, and until another one', async () => {
+async function openStore() {
   const store = createTwoFactorStore();
   await store.load();
+  return store;
+}
+
+test('an authenticator app guards the account once a code has proved it, and until another one', async () => {
+  const store = await openStore();
   expect(store).toMatchObject({ loaded: true, has2faEnabled: false });
 
   const onEnabled = jest.fn();
@@ -20,24 +27,55 @@ test('an authenticator app guards the account once a code has proved it, and unt
   expect(onEnabled).not.toHaveBeenCalled();
 
   store.setAppCode('123456');
-  await store.submitCode(onEnabled);
+  await Promise.all([store.submitCode(onEnabled), store.submitCode(onEnabled)]);
   expect(onEnabled).toHaveBeenCalledTimes(1);
-  expect(store.recoveryCode).toBe(totpOfAda()?.recovery_code);
+  expect(store.recoveryCode).toBe(ada().totp?.recovery_code);
 
   const onDisabled = jest.fn();
   for (const code of ['999999', '123456']) {
     expect(store.appAuthEnabled).toBe(true);
     store.setAppCode(code);
-    await store.disable2fa(SAMPLE_PASSWORD, onDisabled);
+    await store.disable2fa(onDisabled);
   }
   expect(onDisabled).toHaveBeenCalledTimes(1);
-  expect([store.has2faEnabled, store.appCode, totpOfAda()]).toEqual([false, '', null]);
+  expect([store.has2faEnabled, store.appCode, ada().totp]).toEqual([false, '', null]);
+  expect(toasts).toEqual(['Invalid code', 'Invalid code']);
+});
+
+test('a lost answer costs neither the recovery code nor the way out', async () => {
+  const store = await openStore();
+  const done = jest.fn();
+  sandbox.faults.add({ path: 'api/v3/security/totp*', loseAnswer: true, every: 2 });
+  await store.fetchSecret();
+  store.setAppCode('123456');
+  await store.submitCode(done);
+  expect(store.recoveryCode).toBe(ada().totp?.recovery_code);
+
+  sandbox.faults.clear();
+  sandbox.faults.add({ path: 'api/v3/security/totp', loseAnswer: true, times: 1 });
+  store.setAppCode('123456');
+  await store.disable2fa(done);
+  expect(store.has2faEnabled).toBe(false);
+  expect(done).toHaveBeenCalledTimes(2);
+  expect(toasts).toEqual([]);
+});
+
+test('codes by text message are switched off with the password', async () => {
+  ada().sms = true;
+  const store = await openStore();
+  const onDisabled = jest.fn();
+  for (const password of ['wrong', SAMPLE_PASSWORD]) {
+    expect(store).toMatchObject({ appAuthEnabled: false, smsAuthEnabled: true });
+    store.unlock(password);
+    await store.disable2fa(onDisabled);
+  }
+  expect(onDisabled).toHaveBeenCalledTimes(1);
+  expect([store.has2faEnabled, ada().sms]).toEqual([false, false]);
 });
 
 test('what cannot be read can be read again', async () => {
-  const store = createTwoFactorStore();
   sandbox.faults.add({ path: 'api/v1/settings/*', status: 500, times: 1 });
-  await store.load();
+  const store = await openStore();
   expect(store).toMatchObject({ loaded: false, loadError: true });
   await store.load();
   expect(store).toMatchObject({ loaded: true, loadError: false });

@@ -5,6 +5,9 @@ import { APP_HOST } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isAbort } from '@/foundation/errors/isAbort';
 import { showNotification } from '@/foundation/toasts/showNotification';
+import { getErrorMessage } from '@/models/entities/getErrorMessage';
+import { deliver } from '@/network/changes/deliver';
+import { buildUrl } from '@/network/rest/buildUrl';
 import { path } from '@/network/rest/path';
 import { setClipboard } from '@/platform/clipboard';
 
@@ -20,6 +23,14 @@ export type TwoFactorStore = ReturnType<typeof createTwoFactorStore>;
 /** What guards the account besides its password. The screens that change it share one store. */
 export function createTwoFactorStore() {
   const { api, log, resolve, session } = serviceLocator;
+  let password = '';
+
+  const fetchFactors = async (): Promise<Factors> => {
+    const { channel } = await api.get<{ channel?: { has2fa: Factors } }>(
+      path`api/v1/settings/${session.guid ?? ''}`,
+    );
+    return channel ? channel.has2fa : { totp: false, sms: false };
+  };
 
   return makeAutoObservable(
     {
@@ -42,10 +53,7 @@ export function createTwoFactorStore() {
       async load() {
         this.loadError = false;
         try {
-          const { channel } = await api.get<{ channel?: { has2fa: Factors } }>(
-            path`api/v1/settings/${session.guid ?? ''}`,
-          );
-          this.setFactors(channel ? channel.has2fa : { totp: false, sms: false });
+          this.setFactors(await fetchFactors());
         } catch (failure) {
           this.failToLoad(failure);
         }
@@ -60,6 +68,24 @@ export function createTwoFactorStore() {
       failToLoad(failure: unknown) {
         log.exception('[TwoFactorStore] load', failure);
         this.loadError = true;
+      },
+
+      /** The member has proved to know the password, which some changes ask for. */
+      unlock(confirmedPassword: string) {
+        password = confirmedPassword;
+      },
+
+      /** A change is over, or was given up. */
+      lock() {
+        password = '';
+        this.secret = '';
+        this.appCode = '';
+        this.recoveryCode = '';
+      },
+
+      /** The routes carry the store, and whoever writes them out must not learn its secrets. */
+      toJSON() {
+        return undefined;
       },
 
       setSecret(secret: string) {
@@ -82,12 +108,15 @@ export function createTwoFactorStore() {
       submitCode(onEnabled: () => void) {
         return this.change(async () => {
           const { appCode: code, secret } = this;
-          const reply = await api.post<{ recovery_code?: string }>(`${TOTP_PATH}/new`, {
-            code,
-            secret,
+          const enrol = () =>
+            api.post<{ recovery_code?: string }>(`${TOTP_PATH}/new`, { code, secret });
+          const { recovery_code } = await deliver(enrol, async () => {
+            // The recovery code is lost with the answer, and comes only with another one.
+            await this.load();
+            return enrol();
           });
-          if (!reply.recovery_code) return;
-          this.finishSetUp(reply.recovery_code);
+          if (!recovery_code) return;
+          this.finishSetUp(recovery_code);
           onEnabled();
         });
       },
@@ -98,12 +127,20 @@ export function createTwoFactorStore() {
         this.appCode = '';
       },
 
-      disable2fa(password: string, onDisabled: () => void) {
+      disable2fa(onDisabled: () => void) {
         return this.change(async () => {
-          const { appCode: code } = this;
+          const { appAuthEnabled, appCode: code } = this;
           this.setAppCode('');
-          if (this.appAuthEnabled) await api.delete(TOTP_PATH, { code });
-          else await resolve('twoFactorAuth').remove(password);
+          await deliver<unknown>(
+            () =>
+              appAuthEnabled
+                ? api.delete(TOTP_PATH, { code })
+                : resolve('twoFactorAuth').remove(password),
+            async () => {
+              const { totp, sms } = await fetchFactors();
+              return totp || sms ? undefined : true;
+            },
+          );
           this.setFactors({ totp: false, sms: false });
           onDisabled();
         });
@@ -112,12 +149,10 @@ export function createTwoFactorStore() {
       copySecret() {
         setClipboard(this.secret);
         showNotification('Secret copied to clipboard', 'success');
-        const account = new URLSearchParams({
-          secret: this.secret,
-          issuer: session.getUser().username,
-        });
+        const { secret } = this;
+        const account = { secret, issuer: session.getUser().username };
         // Nothing happens where no authenticator app is installed.
-        Linking.openURL(`otpauth://totp/${APP_HOST}?${account}`).catch(() => undefined);
+        Linking.openURL(buildUrl(`otpauth://totp/${APP_HOST}`, account)).catch(() => undefined);
       },
 
       copyRecoveryCode() {
@@ -134,7 +169,8 @@ export function createTwoFactorStore() {
         } catch (failure) {
           if (isAbort(failure)) return;
           log.exception('[TwoFactorStore]', failure);
-          if (failure instanceof Error) showNotification(failure.message, 'warning');
+          const message = getErrorMessage(failure) || (failure as Partial<Error>).message;
+          if (message) showNotification(message, 'warning');
         } finally {
           this.setLoading(false);
         }
