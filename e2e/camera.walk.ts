@@ -149,4 +149,4 @@ it('keeps a clip that the limit has ended, taken on its side', async () => {
   await page.setViewportSize({ width: 390, height: 844 });
   await use(page, 'Use video');
   expect(await send(page, sandbox, 'Two seconds')).toMatchObject([{ kind: 'video' }]);
-}, 120_000);
+});

@@ -87,4 +87,4 @@ it('holds a conversation, and loses nothing that was typed', async () => {
   await send(ada, 'Never mind');
   await ada.getByText('Never mind').waitFor();
   await leave(ada, 'Add your comment');
-}, 120_000);
+});

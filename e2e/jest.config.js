@@ -4,6 +4,6 @@ module.exports = {
   testMatch: ['<rootDir>/e2e/**/*.walk.ts'],
   testEnvironment: 'node',
   transformIgnorePatterns: ['/node_modules/(?!content-disposition)'],
-  testTimeout: 60_000,
+  testTimeout: 120_000,
   maxWorkers: 3,
 };

@@ -58,7 +58,7 @@ it('shows what the server holds, soon after a line that lost every third answer 
 
   mendLine();
   await (await scrollTo(page.getByText('See more', { exact: true }), -300)).click();
-  await page.getByText('@velmspro').waitFor();
+  await page.getByText('@linus').waitFor();
   spoilLine();
   // The last ones are those of the list that has opened above the newsfeed.
   const subscribe = page.getByLabel('Subscribe', { exact: true }).last();

@@ -24,4 +24,4 @@ it('tells a member what happens now, and leads there', async () => {
 
   await page.getByText('commented on').first().click();
   await page.getByRole('dialog').getByText('I know a shorter way').waitFor();
-}, 120_000);
+});

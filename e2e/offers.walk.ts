@@ -58,4 +58,4 @@ it('offers a channel tokens for its reply, which it gets', async () => {
   await page.getByTestId('Notifications tab button').click();
   await page.getByText('replied to your Supervelm offer').first().click();
   await page.getByText('Much better now').last().waitFor();
-}, 120_000);
+});
