@@ -29,7 +29,14 @@ declare module '@/frame/navigation/routes' {
     GroupsList: { showTopBar?: boolean } | undefined;
     GroupsManage: undefined;
     GroupsDiscovery: undefined;
-    BlogView: { blog?: BlogModel | EntityRecord; slug?: string; guid?: string; unlock?: boolean };
+    BlogView: {
+      blog?: BlogModel | EntityRecord;
+      slug?: string;
+      guid?: string;
+      unlock?: boolean;
+      /** The one that its comments open at. */
+      focusedCommentUrn?: string;
+    };
     TierManagementScreen: { useForSelection?: boolean } | undefined;
     TierScreen: {
       /** Without one it is a new membership. */

@@ -5,10 +5,10 @@ import { QueryProvider } from '@/network/queries/QueryProvider';
 import { sandboxFor } from '../../../testing/sandboxFor';
 import { OnboardingOverlay } from './OnboardingOverlay';
 
-sandboxFor('ada');
+const sandbox = sandboxFor('ada');
 
-const open = () =>
-  render(<OnboardingOverlay type="groups_memberships" />, { wrapper: QueryProvider });
+const open = (type = 'groups_memberships') =>
+  render(<OnboardingOverlay type={type} />, { wrapper: QueryProvider });
 
 test('explains a part of the app once', async () => {
   const first = open();
@@ -20,6 +20,23 @@ test('explains a part of the app once', async () => {
   // As after a restart: nothing is known, and nothing may flash until it is.
   queryClient.clear();
   open();
+  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+  expect(screen.toJSON()).toBeNull();
+});
+
+test('an answer from before does not bring it back', async () => {
+  open('boost');
+  const button = await screen.findByText('Got it');
+  sandbox.faults.add({
+    path: 'api/graphql',
+    operation: 'GetDismissal',
+    delay: 200,
+    status: 200,
+    body: { data: { dismissalByKey: null } },
+  });
+  void queryClient.refetchQueries({ queryKey: ['GetDismissal'] });
+  fireEvent.press(button);
+  await waitFor(() => expect(screen.toJSON()).toBeNull());
   await waitFor(() => expect(queryClient.isFetching()).toBe(0));
   expect(screen.toJSON()).toBeNull();
 });

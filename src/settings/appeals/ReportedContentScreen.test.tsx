@@ -78,7 +78,7 @@ test.each([
   [{ guid: '2', type: 'user' }, 'Channel'],
   [commentOn({ guid: '2', type: 'activity' }), 'Activity', params],
   [commentOn({ guid: '2', type: 'object', subtype: 'video' }), 'Activity', params],
-  [commentOn({ guid: '2', type: 'object', subtype: 'blog' }), 'BlogView'],
+  [commentOn({ guid: '2', type: 'object', subtype: 'blog' }), 'BlogView', params],
   [commentOn({ guid: '2', type: 'group' }), 'GroupView'],
   [commentOn({ guid: '2', type: 'object', subtype: 'audio' }), undefined],
 ])('%j opens in %s', (reported, route, focus: object = {}) => {

@@ -14,14 +14,14 @@ export function openReportedContent(
   if (!entity) return;
 
   const { guid, type, subtype = '' } = entity;
+  const focusedCommentUrn = reported.params?.focusedCommentUrn;
   if (type === 'user') {
     navigation.push('Channel', { guid });
   } else if (type === 'group') {
     navigation.push('GroupView', { guid });
   } else if (subtype === 'blog') {
-    navigation.push('BlogView', { blog: entity });
+    navigation.push('BlogView', { blog: entity, focusedCommentUrn });
   } else if (!isComment || type === 'activity' || MEDIA.includes(subtype)) {
-    const focusedCommentUrn = reported.params?.focusedCommentUrn;
     navigation.push('Activity', { entity, hydrate: true, focusedCommentUrn });
   }
 }

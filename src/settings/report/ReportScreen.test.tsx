@@ -88,6 +88,21 @@ test.each([
   expect(sandbox.state.reports).toMatchObject(status === 200 ? [report] : []);
 });
 
+test('who is faster than the configuration of the network still gets its reasons', async () => {
+  const { config } = serviceLocator;
+  config.clear();
+  openReport();
+  expect(screen.queryByText('Illegal')).toBeNull();
+  fireEvent.press(await screen.findByText('Illegal'));
+  screen.getByText('Fraud');
+
+  config.clear();
+  jest.spyOn(config, 'update').mockRejectedValueOnce(new Error('No network'));
+  openReport();
+  await screen.findByText('Spam');
+  await config.update();
+});
+
 test('who leaves while the report is sent finds only the lists closed', async () => {
   openReport();
   fireEvent.press(screen.getByText('Illegal'));
@@ -130,6 +145,10 @@ test('whoever complains about a copyright is led to the page for it', () => {
   fireEvent.press(screen.getByText('Intellectual Property Violation'));
   expect(open).toHaveBeenCalledWith(expect.stringMatching(/^http.*\/p\/dmca$/));
   expect(alert).not.toHaveBeenCalled();
+
+  // Whoever comes back from there at once finds the list at hand.
+  fireEvent.press(screen.getByText('Illegal'));
+  screen.getByText('Fraud');
 });
 
 test('posts, channels and messages are reported by their names', async () => {

@@ -6,13 +6,15 @@ import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { Icon } from '@/kit/icons/Icon';
 import { MenuItem } from '@/kit/menus/MenuItem';
+import { CenteredLoading } from '@/kit/screens/CenteredLoading';
 import { Screen } from '@/kit/screens/Screen';
 import type { ReportReason } from '@/network/config/NetworkConfig';
 
 import { confirmAndSubmit } from './confirmAndSubmit';
-import { getExternalLinkForReason, getReasons } from './getReasons';
+import { getExternalLinkForReason } from './getReasons';
 import { NoteForm } from './NoteForm';
 import { callMutation, submit } from './submit';
+import { useReasons } from './useReasons';
 
 /** The code of the reason that the member has to write down. */
 const ANOTHER_REASON = 11;
@@ -20,7 +22,7 @@ const ANOTHER_REASON = 11;
 /** Asks why something should be taken down, and reports it. Some reasons have a list of their own. */
 export default function ReportScreen({ route, navigation }: RouteScreenProps<'Report'>) {
   const { entity, reason: parent, requireNote } = route.params;
-  const [reasons] = useState(() => (parent ? (parent.reasons ?? []) : getReasons()));
+  const reasons = useReasons(parent);
   const [isSending, setSending] = useState(false);
 
   const report = (reason: ReportReason, subreason?: ReportReason, note?: string) => {
@@ -35,10 +37,7 @@ export default function ReportScreen({ route, navigation }: RouteScreenProps<'Re
   };
 
   const choose = useSingleTap((reason: ReportReason) => {
-    const link = getExternalLinkForReason(reason);
-    if (link) {
-      serviceLocator.resolve('openURL').open(link);
-    } else if (reason.reasons || reason.hasMore) {
+    if (reason.reasons || reason.hasMore) {
       const needsNote = reason.value === ANOTHER_REASON;
       navigation.push('Report', { title: reason.label, reason, requireNote: needsNote, entity });
     } else if (parent) {
@@ -55,18 +54,22 @@ export default function ReportScreen({ route, navigation }: RouteScreenProps<'Re
       </Screen>
     );
   }
+  if (!reasons) return <CenteredLoading />;
   return (
     <Screen edges={['bottom']} loading={isSending} safe scroll>
-      {reasons.map((reason) => (
-        <MenuItem
-          key={reason.value}
-          borderless
-          icon={getExternalLinkForReason(reason) ? <ExternalIcon /> : undefined}
-          noIcon={!reason.hasMore}
-          onPress={() => choose(reason)}
-          title={reason.label}
-        />
-      ))}
+      {reasons.map((reason) => {
+        const link = getExternalLinkForReason(reason);
+        return (
+          <MenuItem
+            key={reason.value}
+            borderless
+            icon={link ? <ExternalIcon /> : undefined}
+            noIcon={!reason.hasMore}
+            onPress={() => (link ? serviceLocator.resolve('openURL').open(link) : choose(reason))}
+            title={reason.label}
+          />
+        );
+      })}
     </Screen>
   );
 }
