@@ -15,6 +15,7 @@ it('shows a tip in the wallet as soon as its sender comes back from it', async (
   };
   await expectBalance();
 
+  await page.getByRole('tab', { name: 'Transactions' }).click();
   await page.getByRole('link', { name: '@hana' }).first().click();
   await page.getByRole('button', { name: 'Tip' }).click();
   await page.getByTestId('fabTokensInput').fill('3.25');
@@ -58,4 +59,59 @@ it('lets a member say where the dollars go, come back halfway, and leave for goo
   await page.getByRole('button', { name: 'Leave Monetization Program' }).click();
   await page.getByRole('button', { name: 'Create Cash Account' }).waitFor();
   expect(payoutAccounts.find(guid)).toBeUndefined();
+});
+
+describe('at the end of January', () => {
+  const gains = [
+    { time: '2024-01-31T12:00:00Z', reward: 1.5, tip: 3.25 },
+    { time: '2024-02-01T12:00:00Z', reward: 2.25, tip: 4.5 },
+  ];
+
+  it.each`
+    zone                  | time                      | reward  | month        | tips
+    ${'Pacific/Honolulu'} | ${'2024-02-01T06:00:00Z'} | ${2.25} | ${'01-2024'} | ${3.25}
+    ${'America/New_York'} | ${'2024-02-01T02:00:00Z'} | ${2.25} | ${'01-2024'} | ${3.25}
+    ${'Europe/London'}    | ${'2024-01-31T23:30:00Z'} | ${1.5}  | ${'01-2024'} | ${3.25}
+    ${'Australia/Sydney'} | ${'2024-01-31T21:00:00Z'} | ${1.5}  | ${'02-2024'} | ${4.5}
+  `(
+    'shows the rewards of the day and the earnings of the month in $zone',
+    async ({ zone, time, reward, month, tips }) => {
+      const { page, sandbox } = await openApp({}, { timezoneId: zone });
+      const { state } = sandbox;
+      const [ada, hana] = ['ada', 'hana'].map((name) => state.members.lookUp(name)!.guid) as [
+        string,
+        string,
+      ];
+      for (const gain of gains) {
+        const time_created = Date.parse(gain.time) / 1000;
+        state.tokenLedger.add({
+          guid: state.newGuid(),
+          member_guid: ada,
+          type: 'engagement',
+          amount: gain.reward,
+          time_created,
+        });
+        state.wires.add({
+          guid: state.newGuid(),
+          sender_guid: hana,
+          receiver_guid: ada,
+          method: 'offchain',
+          amount: gain.tip,
+          recurring: false,
+          time_created,
+        });
+      }
+      await submitLogin(page);
+      await page.getByTestId('ComposeButton').waitFor();
+      await page.clock.setFixedTime(time);
+      await page.getByRole('button', { name: 'Menu' }).first().click();
+      await page.getByText('Wallet', { exact: true }).click();
+      await page.getByText('Today’s estimate').waitFor();
+      await page.getByText(`${reward} tokens`).first().waitFor();
+
+      await page.getByRole('tab', { name: 'Earnings' }).click();
+      await page.getByText(month).waitFor();
+      await page.getByText(`${tips} tokens`).waitFor();
+    },
+  );
 });

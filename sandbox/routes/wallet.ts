@@ -95,6 +95,7 @@ export function addWalletRoutes(app: FastifyInstance, state: SandboxState): void
 
   app.get('/api/v3/referrals/metrics', () => ({ amount_usd: 0 }));
 
+  addTokenChart(app, state);
   addRewards(app, state);
   addContributions(app, state);
   addPhoneCheck(app, state);
@@ -103,6 +104,33 @@ export function addWalletRoutes(app: FastifyInstance, state: SandboxState): void
   addPayoutOnboarding(app, state);
   addCards(app, state);
 }
+
+/** How many tokens a member had at the end of each of the last days. */
+function addTokenChart(app: FastifyInstance, { tokenLedger }: SandboxState): void {
+  app.get('/api/v2/analytics/dashboards/token', ({ viewer, query }) => {
+    const { timespan } = z
+      .object({ metric: z.literal('token_balance'), timespan: z.string().regex(/^\d{1,3}d$/) })
+      .parse(query);
+    const movements = tokenLedger.of(viewer.guid);
+    const now = Math.floor(Date.now() / 1000);
+    const days = parseInt(timespan, 10);
+    const buckets = Array.from({ length: days }, (_, index) => {
+      const end = now - (days - 1 - index) * DAY;
+      const amounts = movements.flatMap(({ amount, time_created }) =>
+        time_created <= end ? amount : [],
+      );
+      return { date: new Date(end * 1000).toISOString(), value: sumOf(amounts) };
+    });
+    const metric = { id: 'token_balance', label: 'Balance' };
+    return {
+      dashboard: { metrics: [{ ...metric, visualisation: { segments: [{ buckets }] } }] },
+    };
+  });
+}
+
+/** To the last digit that the ledger keeps. */
+const sumOf = (amounts: number[]) =>
+  Number(amounts.reduce((sum, amount) => sum + amount, 0).toFixed(6));
 
 /** What the network gave a member for a day, and what a month brought in. */
 function addRewards(app: FastifyInstance, { tokenLedger, wires }: SandboxState): void {
@@ -116,10 +144,10 @@ function addRewards(app: FastifyInstance, { tokenLedger, wires }: SandboxState):
     const isThen = ({ time_created }: { time_created: number }) =>
       time_created >= start && time_created < start + DAY;
     const rewards = tokenLedger.rewardsOf(viewer.guid).filter(isThen);
-    const sumOf = (all: { amount: number }[]) =>
-      Number(all.reduce((sum, { amount }) => sum + amount, 0).toFixed(6));
     const category = (reward_type: string) => {
-      const amount = sumOf(rewards.filter(({ type }) => type === reward_type));
+      const amount = sumOf(
+        rewards.filter(({ type }) => type === reward_type).map((reward) => reward.amount),
+      );
       return {
         reward_type,
         score: amount * 10,
@@ -130,7 +158,7 @@ function addRewards(app: FastifyInstance, { tokenLedger, wires }: SandboxState):
       };
     };
     return {
-      total: { daily: String(sumOf(rewards)) },
+      total: { daily: String(sumOf(rewards.map(({ amount }) => amount))) },
       engagement: category('engagement'),
       holding: category('holding'),
       liquidity: category('liquidity'),

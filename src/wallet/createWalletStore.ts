@@ -35,7 +35,7 @@ export interface RewardCategory {
   /** Of what all members got, from 0 to 1. */
   share_pct: number;
   token_amount: string;
-  global_summary: { score: number; token_amount: string };
+  global_summary?: { score: number; token_amount: string };
 }
 
 /** The rewards of a day. The server leaves out what it does not know. */

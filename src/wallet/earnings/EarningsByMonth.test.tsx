@@ -1,4 +1,4 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { runInAction } from 'mobx';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
@@ -53,10 +53,10 @@ test('revenue is shared with members of a plan, and whoever buys one is no longe
   runInAction(() => Object.assign(user, { zuro: false, pro: false }));
   await show('usd');
   screen.getByText('Upgrade to zuro or pro');
-  runInAction(() => user.toggleZuro());
-  await screen.findByText('Upgrade to pro');
-  runInAction(() => user.togglePro());
-  await waitFor(() => expect(screen.queryByText(/Upgrade/)).toBeNull());
+  act(() => user.toggleZuro());
+  screen.getByText('Upgrade to pro');
+  act(() => user.togglePro());
+  expect(screen.queryByText(/Upgrade/)).toBeNull();
 });
 
 test('another month shows nothing of the one before while it cannot be loaded', async () => {
@@ -65,9 +65,11 @@ test('another month shows nothing of the one before while it cannot be loaded', 
   screen.getByText('$40.5');
   const ago = new Date(store.earningsSelectedDate.getTime() - 31 * 86_400_000);
   sandbox.faults.add({ path: EARNINGS, status: 500, times: 1 });
-  runInAction(() => store.monthPickerOnConfirm(ago));
-  await store.loadEarnings(store.earningsSelectedDate);
-  const again = await screen.findByRole('button', { name: 'Try again' });
+  await act(() => {
+    store.monthPickerOnConfirm(ago);
+    return store.loadEarnings(store.earningsSelectedDate);
+  });
+  const again = screen.getByRole('button', { name: 'Try again' });
   expect(screen.queryByText('$40.5')).toBeNull();
   fireEvent.press(again);
   await screen.findByText('Velms Pay');

@@ -30,8 +30,8 @@ test('a screen reader comes to each point, and begins with the last', () => {
 test.each([
   [7, 2, 7],
   [20, 20, 20],
-  [40, 40, 20],
-  [365, 37, 22],
+  [40, 40, 10],
+  [365, 13, 13],
 ])('%i points have %i lines and %i labels with room for each', (count, lines, labels) => {
   const chart = layOutChart(
     Array.from({ length: count }, (_, index) => point(index, index)),

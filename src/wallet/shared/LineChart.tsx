@@ -14,13 +14,18 @@ import { type ChartPoint, layOutChart } from './layOutChart';
 const DRAG = 4;
 const SCROLL = 10;
 
+/** For the box of a high value. */
+const ABOVE = 30;
+
 const DOT = 8;
 const BOX = { width: 65, height: 30, distance: 15 };
+/** Of the box, from both edges. */
+const MARGIN = 8;
 /** The most that a digit takes. */
 const DIGIT = 9;
 
 const styles = themedStyleSheet({
-  chart: [{ marginTop: 30, marginBottom: 20 }],
+  chart: [{ marginTop: ABOVE, marginBottom: 20 }],
   dot: ['bgPrimaryText', { position: 'absolute', width: DOT, height: DOT, borderRadius: DOT / 2 }],
   box: [
     'bgTertiaryBackground',
@@ -94,8 +99,8 @@ export function LineChart({ name, points, width, style }: LineChartProps) {
             styles.box,
             {
               width: boxWidth,
-              left: clamp(x - boxWidth / 2, 0, width - boxWidth),
-              top: y - BOX.distance - BOX.height,
+              left: clamp(x - boxWidth / 2, MARGIN, width - boxWidth - MARGIN),
+              top: Math.max(-ABOVE, y - BOX.distance - BOX.height),
             },
           ]}
         >

@@ -10,7 +10,7 @@ import { AccordionHeader, type AccordionHeading } from './AccordionHeader';
 const styles = themedStyleSheet({
   footer: [
     'colorSecondaryText',
-    { fontSize: 13, lineHeight: 16, paddingHorizontal: UNIT.L, paddingBottom: UNIT.S },
+    { fontSize: 13, lineHeight: 16, paddingHorizontal: UNIT.L, paddingVertical: UNIT.XS },
   ],
 });
 

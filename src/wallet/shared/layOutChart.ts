@@ -29,12 +29,16 @@ export interface ChartLayout {
 }
 
 const HEIGHT = 0.6;
-const SIDE = 20;
+/** The first label reaches out to the left. */
+const LEFT = 28;
+const RIGHT = 20;
 const TOP = 10;
 /** For the labels. */
 const BOTTOM = 45;
 /** What is closer together can no longer be told apart. */
-const CLOSEST = { lines: 8, labels: 16, marks: 9 };
+const CLOSEST = { lines: 8, labels: 17, marks: 9 };
+/** Between those that are left when some have to go. */
+const ROOMY = 28;
 
 /** Where everything stands in a chart of a width, in points. What has no value is left out. */
 export function layOutChart(points: readonly ChartPoint[], width: number): ChartLayout {
@@ -45,10 +49,10 @@ export function layOutChart(points: readonly ChartPoint[], width: number): Chart
 
   const height = width * HEIGHT;
   const bottom = height - BOTTOM;
-  const step = (width - 2 * SIDE) / Math.max(1, shown.length - 1);
+  const step = (width - LEFT - RIGHT) / Math.max(1, shown.length - 1);
   const dots = shown.map((point, index) => ({
     ...point,
-    x: SIDE + index * step,
+    x: LEFT + index * step,
     // A value that never changes runs through the middle.
     y: bottom - (range ? (point.value - lowest) / range : 0.5) * (bottom - TOP),
   }));
@@ -67,13 +71,13 @@ export function layOutChart(points: readonly ChartPoint[], width: number): Chart
       CLOSEST.labels,
     ),
     hasMarks: step >= CLOSEST.marks,
-    findNearest: (x) => clamp(Math.round((x - SIDE) / step), 0, dots.length - 1),
+    findNearest: (x) => clamp(Math.round((x - LEFT) / step), 0, dots.length - 1),
   };
 }
 
-/** Leaves out each that would be too close to the one before. */
+/** Leaves some out if all would be too close together. */
 function keepApart(dots: Dot[], closest: number): Dot[] {
   const step = (dots[1]?.x ?? 0) - (dots[0]?.x ?? 0);
-  const every = Math.ceil(closest / Math.max(step, Number.EPSILON));
-  return dots.filter((_, index) => index % every === 0);
+  const every = Math.ceil(ROOMY / step);
+  return step < closest ? dots.filter((_, index) => index % every === 0) : dots;
 }

@@ -11,7 +11,10 @@ import type { ButtonTab } from '@/kit/topbar/TopBarButtonTabBarItem';
 import { TopBarButtonTabBar } from '@/kit/topbar/TopBarButtonTabBar';
 import type { TokensTabStore } from '../createTokensTabStore';
 import type { WalletStore } from '../createWalletStore';
+import { EarningsByMonth } from '../earnings/EarningsByMonth';
+import { TokensBalance } from './balance/TokensBalance';
 import { ReceiverAddressesMenu } from './ReceiverAddressesMenu';
+import { TokensRewards } from './rewards/TokensRewards';
 import { TokensTransactionsList } from './TokensTransactionsList';
 import { TokenTopBar } from './TokenTopBar';
 import { useUniqueOnchain } from './useUniqueOnchain';
@@ -42,6 +45,21 @@ export const TokensTab = observer(function TokensTab({
   const tabsOffset = useRef(0);
 
   const sections: Section[] = [
+    {
+      id: 'rewards',
+      title: i18n.t('wallet.rewards', { count: 2 }),
+      content: <TokensRewards store={store} />,
+    },
+    {
+      id: 'earnings',
+      title: i18n.t('wallet.usd.earnings'),
+      content: <EarningsByMonth currencyType="tokens" store={store} />,
+    },
+    {
+      id: 'balance',
+      title: i18n.t('blockchain.balance'),
+      content: <TokensBalance navigation={navigation} walletStore={walletStore} />,
+    },
     {
       id: 'transactions',
       title: i18n.t('wallet.transactions.transactions'),
