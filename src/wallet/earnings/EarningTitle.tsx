@@ -4,10 +4,13 @@ import { observer } from 'mobx-react-lite';
 import { markPlan } from '@/boosts/plans/markPlan';
 import type { AppNavigation } from '@/frame/navigation/routes';
 import { Column } from '@/kit/layout/Column';
+import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { Link } from '@/kit/text/Link';
 import { B1, B2 } from '@/kit/typography/texts';
 import { useCurrentUser } from '@/network/sessions/useCurrentUser';
 import { getFriendlyLabel } from './getFriendlyLabel';
+
+const styles = themedStyleSheet({ plan: ['fontMedium'] });
 
 /** A source of earnings; with the plans that would open it to the member. */
 export const EarningTitle = observer(function EarningTitle({ id }: { id: string }) {
@@ -22,6 +25,7 @@ export const EarningTitle = observer(function EarningTitle({ id }: { id: string 
           onComplete: (payment) => payment && markPlan(pro),
         })
       }
+      style={styles.plan}
     >
       {name}
     </Link>

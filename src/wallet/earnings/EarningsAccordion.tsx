@@ -25,19 +25,19 @@ export const EarningsAccordion = observer(function EarningsAccordion({
   const isTokens = currencyType === 'tokens';
   const sections = earnings
     .filter(({ id }) => id)
-    .map(({ id, amount_tokens = 0, amount_usd = 0, items = [] }) => ({
+    .map(({ id, amount_tokens, amount_usd, items }) => ({
       id,
       title: getFriendlyLabel(id),
       titleView: <EarningTitle id={id} />,
       subtitle: (
         <VelmsTokens
           currencyType={currencyType}
-          value={isTokens ? token(amount_tokens) : Math.max(0, amount_usd)}
+          value={isTokens ? token(amount_tokens ?? 0) : Math.max(0, amount_usd ?? 0)}
         />
       ),
       children: (
         <AccordionContent>
-          {items.map((item) => (
+          {items?.map((item) => (
             <FigureRow key={item.id} title={getFriendlyLabel(item.id)}>
               {isTokens
                 ? `${formatAmount(token(item.amount_tokens ?? 0))} tokens`

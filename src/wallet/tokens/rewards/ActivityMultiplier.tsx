@@ -1,5 +1,5 @@
 import { Fragment } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { FONT_FAMILY } from '@/foundation/styles/tokens';
@@ -14,9 +14,11 @@ const LEVELS = [
   { level: 3, name: 'Hardcore', explanation: 'wallet.activity.sixDay' },
 ] as const;
 
+const HAIRLINE = StyleSheet.hairlineWidth;
+
 const styles = themedStyleSheet({
   segment: [{ flex: 1 }],
-  middle: ['bcolorPrimaryBorder', { borderLeftWidth: 1, borderRightWidth: 1 }],
+  middle: ['bcolorPrimaryBorder', { borderLeftWidth: HAIRLINE, borderRightWidth: HAIRLINE }],
   filled: [{ backgroundColor: '#69A617' }],
   title: ['colorButtonText', { fontFamily: FONT_FAMILY.medium }],
 });

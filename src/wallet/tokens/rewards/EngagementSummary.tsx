@@ -1,5 +1,6 @@
 import { capitalize } from '@/kit/controls/capitalize';
 import { formatAmount } from '@/kit/controls/formatAmount';
+import { Column } from '@/kit/layout/Column';
 import type { ContributionScore, RewardCategory } from '../../createWalletStore';
 import { FigureRow, Info, Title } from '../../shared/AccordionContent';
 import { toPlainText } from '../../shared/toPlainText';
@@ -22,12 +23,14 @@ export function EngagementSummary({ category, scores }: EngagementSummaryProps) 
           <Info>{`${formatAmount(points, false)} points`}</Info>
         </FigureRow>
       ))}
-      <FigureRow title="Total Points">
-        <Info>
-          {`${formatAmount(score, false)} `}
-          <Title>{Number(multiplier) ? `points (${single} x ${multiplier})` : 'points'}</Title>
-        </Info>
-      </FigureRow>
+      <Column top={scores.length ? 'XS' : undefined}>
+        <FigureRow title="Total Points">
+          <Info>
+            {`${formatAmount(score, false)} `}
+            <Title>{Number(multiplier) ? `points (${single} x ${multiplier})` : 'points'}</Title>
+          </Info>
+        </FigureRow>
+      </Column>
       <FigureRow title="Activity Multiplier">
         <ActivityMultiplier multiplier={multiplier} />
       </FigureRow>

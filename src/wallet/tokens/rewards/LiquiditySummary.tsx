@@ -5,7 +5,7 @@ import { formatAmount } from '@/kit/controls/formatAmount';
 import { Glyph } from '@/kit/icons/Glyph';
 import { Row } from '@/kit/layout/Row';
 import { Link } from '@/kit/text/Link';
-import { B2 } from '@/kit/typography/texts';
+import { B3 } from '@/kit/typography/texts';
 import { useCurrentUser } from '@/network/sessions/useCurrentUser';
 import type { LiquiditySummary as Positions, RewardCategory } from '../../createWalletStore';
 import { FigureRow, Info } from '../../shared/AccordionContent';
@@ -57,11 +57,11 @@ function SpotLink() {
   const isOut = useCurrentUser()?.liquidity_spot_opt_out;
   return (
     <Row horizontal="L" vertical="S">
-      <B2>
+      <B3>
         <Link decoration={false} onPress={() => navigation.navigate('BoostSettingsScreen')}>
           {`${isOut ? 'Opt-in to' : 'Opt-out of'} showing in liquidity spot`}
         </Link>
-      </B2>
+      </B3>
     </Row>
   );
 }
