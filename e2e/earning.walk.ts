@@ -22,11 +22,21 @@ it('leads from the ways to earn to the figures, to what is trending, and back to
   await page.getByText('Earning on Velms').waitFor();
 });
 
-it('shows on a tablet what the links of a member have earned', async () => {
+it('shows on a tablet what the links of a member have earned, and leads back from where a link led', async () => {
   const { page } = await openApp({}, devices['iPad Mini landscape']);
   await submitLogin(page);
   await page.getByText('Affiliate Program', { exact: true }).click();
   await page.getByText('View earnings').click();
   await page.getByRole('tab', { name: 'Cash', selected: true }).waitFor();
   await page.getByRole('tab', { name: 'Earnings', selected: true }).waitFor();
+  // The sections stand beside it.
+  const back = page.getByRole('button', { name: 'Go back' });
+  expect(await back.count()).toBe(0);
+
+  await page.goto('/analytics/dashboard/engagement');
+  await page.getByRole('tab', { name: 'Engagement', selected: true }).waitFor();
+  await back.click();
+  await page.getByText('Enter Light Mode').waitFor();
+  await back.click();
+  await page.getByText('Affiliate Program', { exact: true }).waitFor();
 });

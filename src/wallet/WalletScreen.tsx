@@ -10,7 +10,7 @@ import {
   useState,
 } from 'react';
 
-import { IS_IOS, IS_IPAD } from '@/foundation/config/constants';
+import { IS_IOS } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { OnboardingOverlay } from '@/frame/explainer/OnboardingOverlay';
 import type { RouteParams, RouteScreenProps } from '@/frame/navigation/routes';
@@ -107,7 +107,7 @@ export const WalletScreen = observer(function WalletScreen({
 
   return (
     <Screen safe>
-      <ScreenHeader back={!IS_IPAD} title={i18n.t('wallet.wallet')} />
+      <ScreenHeader back title={i18n.t('wallet.wallet')} />
       <TopbarTabbar current={tab.id} onChange={(id) => wallet.setCurrent(id)} tabs={tabs} />
       {wallet.wallet.loaded ? (
         tab.content

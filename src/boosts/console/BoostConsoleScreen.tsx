@@ -2,7 +2,6 @@ import { FlashList, type ListRenderItem } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 
-import { IS_IPAD } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { useModelEvent } from '@/feeds/useModelEvent';
 import { FeedListFooter } from '@/feeds/lists/FeedListFooter';
@@ -53,7 +52,7 @@ export default observer(function BoostConsoleScreen({
     <BoostConsoleStoreContext value={store}>
       <Screen onlyTopEdge safe>
         <ScreenHeader
-          back={!IS_IPAD}
+          back
           extra={
             <IconButton
               accessibilityLabel={serviceLocator.i18n.t('settings.accountOptions.8')}

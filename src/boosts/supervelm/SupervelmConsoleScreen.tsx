@@ -7,7 +7,7 @@ import { FeedListV2 } from '@/feeds/lists/FeedListV2';
 import { SeeLatestButton } from '@/feeds/lists/SeeLatestButton';
 import { useDismissible } from '@/feeds/lists/useDismissible';
 import { PendingSupervelmNotice } from '@/feeds/notices/noticeCards';
-import { GOOGLE_PLAY_STORE, IS_IOS, IS_IPAD } from '@/foundation/config/constants';
+import { GOOGLE_PLAY_STORE, IS_IOS } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { IconButton } from '@/kit/icons/IconButton';
@@ -81,7 +81,7 @@ export default observer(function SupervelmConsoleScreen({
   return (
     <Screen onlyTopEdge safe>
       <ScreenHeader
-        back={!IS_IPAD}
+        back
         extra={
           !GOOGLE_PLAY_STORE &&
           isDismissed && (

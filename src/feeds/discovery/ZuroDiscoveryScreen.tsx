@@ -26,7 +26,7 @@ function ZuroDiscoveryScreen({ route: { params } }: RouteScreenProps<'ZuroDiscov
   const { activeTabId } = store;
   return (
     <Screen onlyTopEdge={IS_IOS} safe>
-      <ScreenHeader back={params?.backEnable ?? !IS_IPAD} title={i18n.t('zuroTabTitleDiscovery')} />
+      <ScreenHeader back={params?.backEnable ?? true} title={i18n.t('zuroTabTitleDiscovery')} />
       {!user?.zuro && (
         <ActionBanner
           actionIdentifier="discovery:plus:upgrade"

@@ -1,5 +1,5 @@
-import { useNavigation } from '@react-navigation/native';
-import { type ReactNode, useState } from 'react';
+import { NavigationRouteContext, useNavigation } from '@react-navigation/native';
+import { type ReactNode, useContext, useState } from 'react';
 import { View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
@@ -34,7 +34,7 @@ export interface ScreenHeaderProps extends Omit<RowProps, 'children'> {
   /** In the middle of the header instead of after the back button. */
   centerTitle?: boolean;
   onTitlePress?: () => void;
-  /** Shows the back button. */
+  /** Shows the back button, unless the screen is a section in the drawer of a tablet. */
   back?: boolean;
   backIcon?: IconName;
   /** Goes back in the navigator around the screen by default. */
@@ -64,6 +64,7 @@ export function ScreenHeader({
   ...rowProps
 }: ScreenHeaderProps) {
   const navigation = useNavigation();
+  const isSection = useIsSection();
   const [extraWidth, setExtraWidth] = useState(0);
   // Keeps the title in the middle, and clear of wide buttons at the right.
   const centeredInset = { paddingHorizontal: Math.max(SMALLEST_INSET, extraWidth + UNIT.XXL) };
@@ -86,7 +87,7 @@ export function ScreenHeader({
       ) : null}
       <Row align="centerBetween" containerStyle={styles.row} space="L" {...rowProps}>
         <View style={styles.left}>
-          {back && (
+          {back && !isSection && (
             <IconButton
               accessibilityLabel={serviceLocator.i18n.t(backIcon === 'close' ? 'close' : 'goback')}
               name={backIcon}
@@ -106,4 +107,14 @@ export function ScreenHeader({
       </Row>
     </View>
   );
+}
+
+/** The drawer holds the screen, or the stack that begins with it: there is nothing below to go back to. */
+function useIsSection(): boolean {
+  const navigation = useNavigation();
+  const route = useContext(NavigationRouteContext);
+  const navigator = navigation.getState();
+  if (navigator?.type === 'drawer') return true;
+  const isFirst = navigator?.routes[0]?.key === route?.key;
+  return isFirst && navigation.getParent()?.getState().type === 'drawer';
 }

@@ -14,16 +14,10 @@ import { MenuList } from './MenuList';
 /** The start of all settings, and what concerns the app as a whole. */
 export default observer(function SettingsScreen({ navigation }: RouteScreenProps<'Settings'>) {
   const user = useCurrentUser();
-  // In the drawer of a tablet the settings are a section; elsewhere they cover what was there.
-  const isSection = navigation.getParent()?.getState().type === 'drawer';
   return (
     <Screen safe>
       <HiddenTap>
-        <ScreenHeader
-          back={!isSection}
-          title={serviceLocator.i18n.t('moreScreen.settings')}
-          vertical="M"
-        />
+        <ScreenHeader back title={serviceLocator.i18n.t('moreScreen.settings')} vertical="M" />
       </HiddenTap>
       {user && (
         <ScrollView>

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { GOOGLE_PLAY_STORE, IS_FROM_STORE, IS_IPAD } from '@/foundation/config/constants';
+import { GOOGLE_PLAY_STORE, IS_FROM_STORE } from '@/foundation/config/constants';
 import { moduleI18n } from '@/foundation/i18n/moduleI18n';
 import { OnboardingOverlay } from '@/frame/explainer/OnboardingOverlay';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
@@ -34,7 +34,7 @@ export default function AffiliateProgramScreen({
   const invitation = useRef<BottomSheetModalControls>(null);
   return (
     <Screen onlyTopEdge safe>
-      <ScreenHeader back={!IS_IPAD} title={t('screenTitle')} />
+      <ScreenHeader back title={t('screenTitle')} />
       <FitScrollView contentContainerStyle={styles.content}>
         <B1>{t('screenDescription')}</B1>
         <Programme color="#6D28D9" title="Affiliate">

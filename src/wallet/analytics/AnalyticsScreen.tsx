@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 
-import { IS_IPAD } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { OnboardingOverlay } from '@/frame/explainer/OnboardingOverlay';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
@@ -26,7 +25,7 @@ export default function AnalyticsScreen({ route: { params } }: RouteScreenProps<
   const defaultMetric = DEFAULT_METRICS.get(tab);
   return (
     <Screen safe>
-      <ScreenHeader back={!IS_IPAD} title={i18n.t('analytics.title')} />
+      <ScreenHeader back title={i18n.t('analytics.title')} />
       <TopbarTabbar
         current={tab}
         onChange={setTab}

@@ -3,7 +3,6 @@ import { View } from 'react-native';
 
 import { Recommendation } from '@/feeds/recommendations/Recommendation';
 import { useModelEvent } from '@/feeds/useModelEvent';
-import { IS_IPAD } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { OnboardingOverlay } from '@/frame/explainer/OnboardingOverlay';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
@@ -38,7 +37,7 @@ export default function GroupsListScreen({ navigation, route }: RouteScreenProps
       {route.params?.showTopBar ? (
         <Topbar navigation={navigation} noInsets title={title} />
       ) : (
-        <ScreenHeader back={!IS_IPAD} title={title} />
+        <ScreenHeader back title={title} />
       )}
       <OffsetList
         ref={list}
