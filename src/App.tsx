@@ -23,6 +23,9 @@ import { QueryProvider } from '@/network/queries/QueryProvider';
 /** In browsers: most screens have no title of their own. */
 const DOCUMENT_TITLE: DocumentTitleOptions = { formatter: (options) => options?.title || TENANT };
 
+/** Screens have no addresses of their own, which a browser would otherwise make out of their parameters. */
+const LINKING = { enabled: false, prefixes: [] };
+
 /** The root of the app. If even what surrounds the screens fails, the member can start it again. */
 export const App = () => (
   <LastResort>
@@ -60,6 +63,7 @@ const Surroundings = observer(function Surroundings() {
                 <QueryProvider>
                   <NavigationContainer
                     documentTitle={DOCUMENT_TITLE}
+                    linking={LINKING}
                     ref={navigation.navigationRef}
                     onReady={appInitManager.onNavigatorReady}
                     onStateChange={() => navigation.onStateChange()}

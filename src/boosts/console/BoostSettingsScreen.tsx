@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { StyleSheet } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { InfoPopup } from '@/kit/inputs/InfoPopup';
@@ -67,6 +68,9 @@ const GROUPS: readonly Group[] = [
   },
 ];
 
+/** With large text there is no room for its marks beside it. */
+const styles = StyleSheet.create({ heading: { flexWrap: 'wrap' }, title: { flexShrink: 1 } });
+
 /** What the member wants to see of boosts, in the feeds and on their channel. */
 export default observer(function BoostSettingsScreen() {
   const { i18n } = serviceLocator;
@@ -111,11 +115,19 @@ const OptionGroup = observer(function OptionGroup({ group, store }: OptionGroupP
   const isLocked = velmsZuro && !session.getUser().zuro;
   return (
     <>
-      <Row align="centerStart" horizontal="L" top="L">
-        <B2 accessibilityRole="header" color="tertiary" font="medium" right="XS">
-          {i18n.t(`settings.boost.${id}`).toUpperCase()}
-        </B2>
-        <InfoPopup info={i18n.t(`settings.boost.${id}Tooltip`)} isThemed {...tooltip} />
+      <Row align="centerStart" containerStyle={styles.heading} horizontal="L" top="L">
+        <Row align="centerStart" containerStyle={styles.title}>
+          <B2
+            accessibilityRole="header"
+            color="tertiary"
+            containerStyle={styles.title}
+            font="medium"
+            right="XS"
+          >
+            {i18n.t(`settings.boost.${id}`).toUpperCase()}
+          </B2>
+          <InfoPopup info={i18n.t(`settings.boost.${id}Tooltip`)} isThemed {...tooltip} />
+        </Row>
         {browserOnly && <Mark text={i18n.t('browserOnly')} />}
         {velmsZuro && <Mark text={i18n.t('velmsZuroFeature')} />}
       </Row>

@@ -6,13 +6,16 @@ import { useCovered } from '@/platform/coveredScreens';
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });
 
-export interface CardProps {
+interface CardProps {
   route: Route<string>;
   children: ReactNode;
 }
 
-/** Passed over by the keyboard once another card covers it. A sheet holds the focus by itself. */
-export function Card({ route, children }: CardProps) {
+/** The `screenLayout` of a stack: the keyboard passes over what is covered, and comes back to where it was. */
+export const drawCard = (props: CardProps) => <Card {...props} />;
+
+/** Covered by another card. A sheet holds the focus by itself. */
+function Card({ route, children }: CardProps) {
   const view = useRef<View>(null);
   const isCovered = useNavigationState(
     ({ routes }: NavigationState) =>

@@ -5,14 +5,12 @@ import { IS_TENANT } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { AppStack } from './AppStack';
 import { AuthStack } from './AuthStack';
-import { Card, type CardProps } from './Card';
+import { drawCard } from './Card';
 import { declareRoutes, type RouteTable } from './declareRoutes';
 import type { RouteParams } from './routes';
 import { getHeaderCard, MODAL_CARD, SWIPE_TO_CLOSE } from './stackOptions';
 
 type Routes = RouteTable<StackNavigationOptions>;
-
-const drawCard = (props: CardProps) => <Card {...props} />;
 
 const Stack = createStackNavigator<RouteParams>();
 

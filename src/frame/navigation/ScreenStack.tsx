@@ -4,6 +4,7 @@ import {
 } from '@react-navigation/native-stack';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { drawCard } from './Card';
 import { channelRouteId } from './channelRouteId';
 import { declareRoutes, type RouteTable } from './declareRoutes';
 import type { RouteName, RouteParams } from './routes';
@@ -25,6 +26,7 @@ export function ScreenStack({ routes, initialRouteName, headerShown = false }: S
   return (
     <Stack.Navigator
       initialRouteName={initialRouteName}
+      screenLayout={drawCard}
       screenOptions={{ ...serviceLocator.styles.defaultScreenOptions, headerShown }}
     >
       {declareRoutes(Stack.Screen, routes)}

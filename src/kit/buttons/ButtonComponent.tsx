@@ -156,7 +156,14 @@ export function ButtonComponent({
 
   const iconElement = typeof icon === 'function' ? icon(theme === 0 ? 'White' : 'Black') : icon;
   const labelElement = label ? (
-    <Label adjustsFontSizeToFit={fit} color={color ?? textColor} font={font} numberOfLines={1}>
+    <Label
+      adjustsFontSizeToFit={fit}
+      align="center"
+      color={color ?? textColor}
+      font={font}
+      // Whoever reads large text would otherwise see the first words of a long label alone.
+      numberOfLines={fit ? 1 : undefined}
+    >
       {label}
     </Label>
   ) : null;

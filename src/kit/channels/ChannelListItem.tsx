@@ -71,12 +71,14 @@ export const ChannelListItem = observer(function ChannelListItem({
     openChannel(navigation, { guid: channel.guid, entity: channel });
   };
 
+  const hasButton = Boolean(Right) || canSubscribe;
   return (
     <MPressable
-      // A button must not hold another.
-      accessibilityRole={Right || canSubscribe ? 'none' : 'button'}
+      // A button must not hold another, and in what is read as one thing a phone finds none.
+      accessibilityRole={hasButton ? 'none' : 'button'}
+      accessible={!hasButton}
       {...pressableProps}
-      onPress={press}
+      onPress={(onPress ?? onUserTap ?? navigation) && press}
       style={[styles.row, !borderless && styles.border, containerStyles]}
     >
       <Image

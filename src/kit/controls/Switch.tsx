@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, {
   interpolateColor,
   useAnimatedStyle,
@@ -51,6 +51,15 @@ export function Switch({ value, onChange, style, ...pressableProps }: SwitchProp
       setLastChange({});
     }
   };
+  const shape = (
+    <Animated.View style={[styles.track, trackStyle]}>
+      <Animated.View
+        style={[styles.thumb, { backgroundColor: theme.getColor('SecondaryText') }, thumbStyle]}
+      />
+    </Animated.View>
+  );
+  // In a row that is the switch it only shows the value, and would take the focus as a disabled button.
+  if (!onChange && !pressableProps.accessibilityLabel) return <View style={style}>{shape}</View>;
   return (
     <Pressable
       accessibilityRole="switch"
@@ -61,11 +70,7 @@ export function Switch({ value, onChange, style, ...pressableProps }: SwitchProp
       style={style}
       {...pressableProps}
     >
-      <Animated.View style={[styles.track, trackStyle]}>
-        <Animated.View
-          style={[styles.thumb, { backgroundColor: theme.getColor('SecondaryText') }, thumbStyle]}
-        />
-      </Animated.View>
+      {shape}
     </Pressable>
   );
 }

@@ -37,8 +37,9 @@ export const GroupListItem = observer(function GroupListItem({
   );
   return (
     <MenuItem
-      // A button must not hold another.
+      // A button must not hold another, and in what is read as one thing a phone finds none.
       accessibilityRole="none"
+      accessible={false}
       alignTop
       avatar={group.getAvatar().source}
       borderless

@@ -18,7 +18,7 @@ test('a device is signed out, and stays in the list only if the server has refus
   const path = 'api/v3/sessions/common-sessions/session';
   render(<DeviceScreen />, { wrapper: InScreen });
 
-  const getButtons = () => screen.getAllByRole('button', { name: 'Revoke' });
+  const getButtons = () => screen.getAllByRole('button', { name: /^Revoke/ });
   const revokeLast = () => fireEvent.press(getButtons().at(-1)!);
   await waitFor(getButtons);
   sandbox.faults.add({ path, status: 500, times: 1 });

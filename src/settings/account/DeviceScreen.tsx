@@ -83,7 +83,14 @@ function DeviceRow({ device, onRevoked }: DeviceRowProps) {
           <B3 font="medium">{i18n.date(device.last_active * 1000)}</B3>
         </B3>
       </Column>
-      <Button align="center" mode="solid" onPress={revokeOnce} size="tiny" type="warning">
+      <Button
+        accessibilityLabel={`${i18n.t('revoke')}: ${device.platform}`}
+        align="center"
+        mode="solid"
+        onPress={revokeOnce}
+        size="tiny"
+        type="warning"
+      >
         {i18n.t('revoke')}
       </Button>
     </Item>

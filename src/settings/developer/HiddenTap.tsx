@@ -20,6 +20,6 @@ export function HiddenTap({ count, ...pressableProps }: HiddenTapProps) {
     const devMode = serviceLocator.resolve('devMode');
     devMode.setDevMode(!devMode.isActive);
   };
-  // For screen readers it is not there: what it holds is.
-  return <Pressable accessible={false} {...pressableProps} onPress={onPress} />;
+  // For screen readers and the keyboard it is not there: what it holds is.
+  return <Pressable accessible={false} tabIndex={-1} {...pressableProps} onPress={onPress} />;
 }

@@ -21,7 +21,13 @@ export function BlockedChannelItem({ channel, onUnblocked, testID }: BlockedChan
   return (
     <ChannelListItem
       channel={channel}
-      renderRight={() => <LegacyButton onPress={unblock} text={i18n.t('unblock')} />}
+      renderRight={() => (
+        <LegacyButton
+          accessibilityLabel={`${i18n.t('unblock')}: ${channel.name}`}
+          onPress={unblock}
+          text={i18n.t('unblock')}
+        />
+      )}
       testID={testID}
     />
   );

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { StyleSheet } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { Row } from '@/kit/layout/Row';
@@ -6,6 +7,8 @@ import { Screen } from '@/kit/screens/Screen';
 import { SelectorV2 } from '@/kit/sheets/SelectorV2';
 import { PressableText } from '@/kit/typography/PressableText';
 import { B1 } from '@/kit/typography/texts';
+
+const styles = StyleSheet.create({ title: { flex: 1 } });
 
 /** Lets the member read the app in another language. */
 export default observer(function LanguageScreen() {
@@ -20,7 +23,9 @@ export default observer(function LanguageScreen() {
       >
         {(show) => (
           <Row align="centerBetween" horizontal="L" vertical="L2">
-            <B1 color="secondary">{i18n.t('settings.accountOptions.2')}</B1>
+            <B1 color="secondary" containerStyle={styles.title} right="M">
+              {i18n.t('settings.accountOptions.2')}
+            </B1>
             <PressableText onPress={() => show(i18n.getCurrentLocale())}>
               {i18n.getCurrentLanguageName()}
             </PressableText>

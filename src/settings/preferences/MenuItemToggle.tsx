@@ -1,5 +1,3 @@
-import { View } from 'react-native';
-
 import { Switch } from '@/kit/controls/Switch';
 import { MenuItem, type MenuItemProps } from '@/kit/menus/MenuItem';
 
@@ -13,12 +11,7 @@ export const MenuItemToggle = ({ value = false, onChange, ...itemProps }: MenuIt
   <MenuItem
     accessibilityRole="switch"
     aria-checked={value}
-    icon={
-      // The row is the switch, for fingers, keys and screen readers alike.
-      <View aria-hidden pointerEvents="none">
-        <Switch value={value} />
-      </View>
-    }
+    icon={<Switch value={value} />}
     isRightIconButton
     multiLine
     {...itemProps}

@@ -15,7 +15,7 @@ const styles = themedStyleSheet({
     'colorPrimaryText',
     'bcolorPrimaryBorder',
     'fontM',
-    { height: 40, borderWidth: 1, borderRadius: 20, paddingHorizontal: 16 },
+    { minHeight: 40, borderWidth: 1, borderRadius: 20, paddingHorizontal: 16 },
   ],
 });
 
