@@ -183,7 +183,9 @@ export function createWalletStore() {
 
     /** There is none, or none any more. */
     forgetStripeAccount(): void {
-      this.stripeDetails = { ...createPayoutDetails(), loaded: true };
+      // Who is about to open one keeps what was typed for it.
+      if (this.stripeDetails.hasAccount) this.stripeDetails = createPayoutDetails();
+      this.stripeDetails.loaded = true;
       this.wallet.cash.address = null;
     },
 

@@ -74,7 +74,7 @@ test.each([
   await waitFor(() => expect(toasts).toEqual(news));
 });
 
-test.each([{ status: 500 }, { drop: true }])(
+test.each([{ status: 500 }, { status: 429 }, { drop: true }])(
   'while nobody knows whether there is an account, none is offered: %j',
   async (fault) => {
     sandbox.faults.add({ path: ACCOUNT, ...fault });

@@ -29,8 +29,11 @@ const RETURN_URL = `${APP_URI}wallet/cash/settings`;
 const getRestriction = (account?: StripeAccount) =>
   account?.requirements?.disabled_reason || undefined;
 
-/** A refusal says that there is none. A server in trouble, or out of reach, has said nothing. */
-const isNone = (failure: unknown) => isApiError(failure) && failure.status < 500;
+const TOO_MANY_REQUESTS = 429;
+
+/** A refusal says that there is none. A server that is busy, in trouble or out of reach has said nothing. */
+const isNone = (failure: unknown) =>
+  isApiError(failure) && failure.status < 500 && failure.status !== TOO_MANY_REQUESTS;
 
 /** The member's account at the payment processor, and the ways to its pages. For an observer. */
 export function useStripeConnect() {

@@ -35,7 +35,7 @@ export const UsdSettings = observer(function UsdSettings({
     <>
       <Column horizontal="L" top="XL">
         <H4>{i18n.t('wallet.usd.bankInfo')}</H4>
-        {!hasAccount && (
+        {walletStore.stripeDetails.loaded && !hasAccount && (
           <B1 color="secondary" top="S">
             {i18n.t('wallet.usd.bankInfoDescription')}
           </B1>

@@ -66,6 +66,7 @@ test('who leaves halfway finds all but the secrets again', () => {
   first.setCity('Columbus');
   first.setSsn('6789');
   first.keep();
+  wallet.forgetStripeAccount();
   expect(createBankInfoStore(wallet).details).toMatchObject({ city: 'Columbus', ssn: null });
 });
 
