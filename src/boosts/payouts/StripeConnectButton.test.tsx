@@ -91,7 +91,7 @@ test('an account whose creation was not confirmed is not created again', async (
   sandbox.faults.add({ method: 'POST', path: ACCOUNT, loseAnswer: true });
   show();
   fireEvent.press(await screen.findByText(/Create Cash Account/));
-  await waitFor(() => expect(page).toBeDefined(), { timeout: 4000 });
+  await waitFor(() => expect(page).toBeDefined());
   expect(countCreations()).toBe(1);
 });
 
@@ -102,7 +102,8 @@ test.each([
   sandbox.faults.add({ method, path, status: 400 });
   show();
   fireEvent.press(await screen.findByText(/Create Cash Account/));
-  await waitFor(() => expect(sandbox.requests.at(-1)?.status).toBeDefined());
+  const refused = expect.objectContaining({ method, path, status: 400 });
+  await waitFor(() => expect(sandbox.requests).toContainEqual(refused));
   await screen.findByText(text);
   await waitFor(() => expect(toasts).toEqual(news));
   expect(page).toBeUndefined();
