@@ -1,8 +1,9 @@
 import dayjs from 'dayjs';
 import { observer } from 'mobx-react-lite';
-import { useWindowDimensions, View } from 'react-native';
+import { View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { getMaxFeedWidth } from '@/foundation/styles/getMaxFeedWidth';
 import { CenteredLoading } from '@/kit/screens/CenteredLoading';
 import { LoadingFailed } from '@/kit/status/LoadingFailed';
 import { useApiFetch } from '@/network/rest/useApiFetch';
@@ -28,7 +29,7 @@ export const TokenBalanceChart = observer(function TokenBalanceChart({
 }: {
   timespan: string;
 }) {
-  const { width } = useWindowDimensions();
+  const width = getMaxFeedWidth();
   const { result, error, loading, fetch } = useApiFetch<ChartPoint[], TokenDashboard>(
     'api/v2/analytics/dashboards/token',
     { params: { metric: 'token_balance', timespan }, updateState: readPoints },
