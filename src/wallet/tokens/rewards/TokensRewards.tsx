@@ -14,6 +14,11 @@ export const TokensRewards = observer(function TokensRewards({ store }: { store:
   const { i18n } = serviceLocator;
   const { rewardsSelectedDate, rewards, rewardsFailed, loading } = store;
   const load = () => void store.loadRewards(rewardsSelectedDate);
+  const loadAll = () => {
+    load();
+    // They will have failed as well.
+    void store.loadLiquidityPositions();
+  };
   return (
     <>
       <DatePickerInput date={rewardsSelectedDate} onConfirm={store.onConfirm} />
@@ -25,7 +30,7 @@ export const TokensRewards = observer(function TokensRewards({ store }: { store:
           <RewardsAccordion store={store} />
         </>
       ) : rewardsFailed ? (
-        <ErrorLoading message={i18n.t('cantLoad')} tryAgain={load} />
+        <ErrorLoading message={i18n.t('cantLoad')} tryAgain={loadAll} />
       ) : (
         <H4 align="center" font="regular" vertical="XXL">
           {i18n.t('discovery.nothingToShow')}
