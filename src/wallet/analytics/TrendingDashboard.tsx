@@ -7,7 +7,7 @@ import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { Column } from '@/kit/layout/Column';
 import { Row } from '@/kit/layout/Row';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
-import { B1, B2 } from '@/kit/typography/texts';
+import { B1, B2, B3 } from '@/kit/typography/texts';
 import { useApiFetch } from '@/network/rest/useApiFetch';
 import { DashboardFrame } from './DashboardFrame';
 import { type ContentRecord, describeContent } from './describeContent';
@@ -91,9 +91,10 @@ function ContentRow({ content, counts }: { content: ContentRecord; counts: ViewC
           ) : null}
         </Column>
         {VIEWS.map((name) => (
-          <B2 key={name} align="center" style={styles.count}>
+          // Small, so that millions find room beside each other.
+          <B3 key={name} align="center" style={styles.count}>
             {counts[name]}
-          </B2>
+          </B3>
         ))}
       </Row>
     </TouchableOpacity>
