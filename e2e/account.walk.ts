@@ -68,6 +68,7 @@ it('changes the e-mail address, and has the new one confirmed', async () => {
   expect(ada).toMatchObject({ email: 'ada@example.com', email_confirmed: true });
 
   await field.fill('countess@example.com');
+  sandbox.faults.add({ path: 'api/v1/settings', method: 'POST', loseAnswer: true, times: 1 });
   await save.click();
   await confirmPassword(page);
   const code = page.getByLabel('Verification Code');
@@ -88,18 +89,24 @@ it('changes the password, with which the member signs in from then on', async ()
     'New Password',
     'Confirm New Password',
   ].map((name) => page.getByRole('textbox', { name, exact: true }));
-  await current!.fill(SAMPLE_PASSWORD);
+  const save = async () => {
+    await page.waitForTimeout(DOUBLE_TAP);
+    await page.getByRole('button', { name: 'Save' }).click();
+  };
+  await current!.fill('wrong');
   await current!.press('Enter');
   await page.keyboard.type('Changed1!');
   await page.getByRole('checkbox', { name: 'Mixed case', checked: true }).waitFor();
   await page.keyboard.press('Enter');
   await page.keyboard.type('Changed1');
   await page.keyboard.press('Enter');
+  await page.getByText('Incorrect password').waitFor();
+  await current!.fill(SAMPLE_PASSWORD);
+  await save();
   await page.getByText('Passwords should match').waitFor();
   await repeated!.fill('Changed1!');
-  await page.waitForTimeout(DOUBLE_TAP);
   sandbox.faults.add({ path: 'api/v1/settings', method: 'POST', loseAnswer: true, times: 1 });
-  await page.getByRole('button', { name: 'Save' }).click();
+  await save();
   await page.getByText('Password changed successfully.').waitFor();
   await chosen!.waitFor({ state: 'detached' });
   await page.getByText('Wallet', { exact: true }).waitFor();

@@ -64,7 +64,7 @@ export function addAuthRoutes(app: FastifyInstance, state: SandboxState, tokens:
     return {};
   });
 
-  app.get('/api/v3/security/totp/new', () => ({ secret: 'JBSWY3DPEHPK3PXP' }));
+  app.get('/api/v3/security/totp/new', () => ({ secret: 'JBSWY3DPEHPK3PXPKRSXG5CTMVRXEZLU' }));
 
   app.post('/api/v3/security/totp/new', ({ viewer, body }) => {
     const { code } = z.object({ code: text, secret: text }).parse(body);

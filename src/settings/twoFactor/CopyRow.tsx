@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { Button } from '@/kit/buttons/Button';
 import { VectorIcon } from '@/kit/icons/VectorIcon';
+import { Column } from '@/kit/layout/Column';
 import { Row } from '@/kit/layout/Row';
 
 interface CopyRowProps {
@@ -16,7 +17,7 @@ export function CopyRow({ children, onCopy }: CopyRowProps) {
   const color = styles.getColor('PrimaryText');
   return (
     <Row align="centerBetween">
-      {children}
+      <Column flex>{children}</Column>
       <Button
         icon={<VectorIcon color={color} name="content-copy" size={14} type="material" />}
         mode="flat"
