@@ -60,3 +60,25 @@ it('lets a member say where the dollars go, come back halfway, and leave for goo
   await page.getByRole('button', { name: 'Create Cash Account' }).waitFor();
   expect(payoutAccounts.find(guid)).toBeUndefined();
 });
+
+it('explains what holds a transfer up, and keeps an address that the server does not take', async () => {
+  const { page } = await openApp();
+  await submitLogin(page);
+  await page.getByTestId('ComposeButton').waitFor();
+  await page.goto('/wallet/tokens/transactions');
+  await page.getByRole('tab', { name: 'Onchain Transfers' }).click();
+  await page.getByRole('button', { name: 'In Review' }).click();
+  await page.getByText('Your transaction is in the queue').waitFor();
+  await page.mouse.click(200, 800);
+
+  await page.getByRole('tab', { name: 'Settings' }).click();
+  await page.getByText('Setup your Bitcoin address').click();
+  const field = page.getByTestId('btcAddressInput');
+  await field.fill('nonsense');
+  await page.getByRole('button', { name: 'Save' }).click();
+  await page.getByText("SORRY, WE COULDN'T SET YOUR ADDRESS").waitFor();
+  await expect(field.inputValue()).resolves.toBe('nonsense');
+  await field.fill('bc1qar0srrr7xfkvy5l643lydnw9re59gtzzwf5mdq');
+  await page.getByRole('button', { name: 'Save' }).click();
+  await page.getByText('Update Bitcoin Address').waitFor();
+});

@@ -10,8 +10,10 @@ import {
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 
+import { Icon } from '../icons/Icon';
 import { VectorIcon } from '../icons/VectorIcon';
 import { MText } from '../typography/MText';
+import { B3 } from '../typography/texts';
 import { BottomSheetButton } from './BottomSheetButton';
 import { BottomSheetModal, type BottomSheetModalControls } from './BottomSheetModal';
 
@@ -24,6 +26,8 @@ export interface BaseFeedFilterProps {
   /** By default "Filter". */
   label?: string;
   hideLabel?: boolean;
+  /** For a header with small texts. */
+  small?: boolean;
   /** Of the sheet. */
   title?: string;
   containerStyles?: StyleProp<ViewStyle>;
@@ -36,6 +40,7 @@ export interface BaseFeedFilterProps {
 export function BaseFeedFilter({
   label = serviceLocator.i18n.t('filter'),
   hideLabel,
+  small,
   title,
   containerStyles,
   textStyle,
@@ -58,13 +63,22 @@ export function BaseFeedFilter({
         style={[styles.toggle, containerStyles]}
         testID="FilterToggle"
       >
-        <VectorIcon
-          color={theme.getColor('Icon')}
-          name="filter-variant"
-          size={18}
-          type="material-community"
-        />
-        {!hideLabel && <MText style={[styles.label, textStyle]}>{label}</MText>}
+        {small ? (
+          <>
+            <Icon name="filter" right="XS" size="small" />
+            <B3 color="secondary">{label}</B3>
+          </>
+        ) : (
+          <>
+            <VectorIcon
+              color={theme.getColor('Icon')}
+              name="filter-variant"
+              size={18}
+              type="material-community"
+            />
+            {!hideLabel && <MText style={[styles.label, textStyle]}>{label}</MText>}
+          </>
+        )}
       </Pressable>
       <BottomSheetModal ref={sheet} title={title}>
         {typeof children === 'function' ? children(close) : children}

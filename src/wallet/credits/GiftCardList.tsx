@@ -4,9 +4,9 @@ import { type ReactElement, useState } from 'react';
 import { Row } from '@/kit/layout/Row';
 import { B1 } from '@/kit/typography/texts';
 import type { GetGiftCardsQuery } from '@/network/graphql/generated';
-import { RadioFilter } from '../shared/RadioFilter';
 import { CursorList } from './CursorList';
 import { GiftCardRow } from './GiftCardRow';
+import { GiftCardStatusFilter } from './GiftCardStatusFilter';
 import { type GiftCardStatus, useGetGiftCards } from './useGetGiftCards';
 import { useTranslation } from './useTranslation';
 
@@ -29,13 +29,7 @@ export function GiftCardList({ header }: { header: ReactElement }) {
         <>
           {header}
           <Row align="centerEnd" bottom="L" horizontal="XL">
-            <RadioFilter
-              heading={t('Status')}
-              label={t('Filter')}
-              onChange={setStatus}
-              options={{ Active: t('Active'), Expired: t('Expired') }}
-              selected={status}
-            />
+            <GiftCardStatusFilter setStatus={setStatus} status={status} />
           </Row>
         </>
       }

@@ -7,16 +7,13 @@ import {
   type GetGiftCardTransactionsLedgerQuery,
   useGetGiftCardTransactionsLedgerQuery,
 } from '@/network/graphql/generated';
-import { RadioFilter } from '../shared/RadioFilter';
 import { CursorList } from './CursorList';
+import { type GiftLedgerOrder, GiftLedgerSortSheet } from './GiftLedgerSortSheet';
 import { GiftTransaction } from './GiftTransaction';
 import { useCursorPages } from './useCursorPages';
 import { useTranslation } from './useTranslation';
 
 type Edge = GetGiftCardTransactionsLedgerQuery['giftCardTransactionLedger']['edges'][number];
-
-/** The names are older than what they stand for: "Ascending" begins with the newest. */
-type Order = 'Ascending' | 'Descending';
 
 interface GiftTransationListProps {
   guid: string;
@@ -29,7 +26,7 @@ interface GiftTransationListProps {
 /** What moved the balance of a gift card. */
 export function GiftTransationList({ guid, expiresAt, header }: GiftTransationListProps) {
   const t = useTranslation();
-  const [order, setOrder] = useState<Order>('Ascending');
+  const [order, setOrder] = useState<GiftLedgerOrder>('Ascending');
   const pages = useCursorPages(
     useGetGiftCardTransactionsLedgerQuery,
     { first: 12, giftCardGuid: guid },
@@ -46,13 +43,7 @@ export function GiftTransationList({ guid, expiresAt, header }: GiftTransationLi
           {header}
           <Row align="centerBetween">
             <B2 color="secondary">{t(order)}</B2>
-            <RadioFilter
-              heading={t('Date')}
-              label={t('Sort')}
-              onChange={setOrder}
-              options={{ Ascending: t('Ascending'), Descending: t('Descending') }}
-              selected={order}
-            />
+            <GiftLedgerSortSheet order={order} setOrder={setOrder} />
           </Row>
         </Column>
       }

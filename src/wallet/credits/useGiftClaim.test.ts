@@ -1,5 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
+import { DOUBLE_TAP } from '@/kit/buttons/useSingleTap';
 import { queryClient } from '@/network/queries/queryClient';
 import { QueryProvider } from '@/network/queries/QueryProvider';
 import type { FaultRule } from '../../../sandbox/faults';
@@ -37,6 +38,11 @@ test.each([
 ])('a gift %s', async (_, rival, fault, isClaimed) => {
   const { gift, isOwn } = await claim(rival, fault);
   expect([gift.isClaimed, isOwn]).toEqual([isClaimed, isClaimed]);
+  if (isClaimed) {
+    const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + DOUBLE_TAP);
+    await act(gift.claim);
+    clock.mockRestore();
+  }
   expect(toasts).toHaveLength(isClaimed ? 0 : 1);
   if (!isClaimed) await waitFor(() => expect(gift.card?.claimedAt).toBeTruthy());
 });

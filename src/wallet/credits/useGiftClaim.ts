@@ -29,7 +29,8 @@ export function useGiftClaim(claimCode: string) {
   const [isClaimed, setClaimed] = useState(false);
 
   const claim = useSingleTap(async () => {
-    if (!card) return;
+    // The button is there for a moment longer.
+    if (!card || isClaimed) return;
     setClaiming(true);
     try {
       await deliver<unknown>(useClaimGiftCardMutation.fetcher({ claimCode }), () => findOwn(card));

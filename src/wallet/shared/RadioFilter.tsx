@@ -9,7 +9,7 @@ const CLOSING_TIME = 200;
 
 interface RadioFilterProps<Option extends string> extends Pick<
   BaseFeedFilterProps,
-  'label' | 'title'
+  'label' | 'small' | 'title'
 > {
   /** Above the options. */
   heading: string;

@@ -68,8 +68,8 @@ export function WithdrawalEntry({ withdrawal }: { withdrawal: Withdrawal }) {
         ) : null}
         <B2 color="secondary">{i18n.date(timestamp * 1000, 'date')}</B2>
       </Column>
-      <Column flex right="S">
-        <B2>
+      <Column flex>
+        <B2 right="S">
           {toPlainText(token(amount))} <B3 color="secondary">VELMS</B3>
         </B2>
       </Column>
