@@ -30,11 +30,22 @@ interface AppealsPage {
   offset?: string;
 }
 
+/** The rows, in the server's order. */
+export class ReportListStore extends OffsetListStore<Appeal & { position?: number }> {
+  constructor() {
+    super('shallow');
+  }
+
+  get appeals(): Appeal[] {
+    return this.entities;
+  }
+}
+
 /** The decisions about what the member has written, by the state of the appeal. */
 export class ReportStore {
   filter: AppealFilter = 'review';
   loading = false;
-  readonly list = new OffsetListStore<Appeal & { position?: number }>('shallow');
+  readonly list = new ReportListStore();
   private readonly loads = new LoadGuard();
 
   constructor() {

@@ -30,7 +30,7 @@ beforeEach(() => {
   sandbox.requests.length = 0;
 });
 
-const getPosts = () => store.list.entities.map(({ report: { entity } }) => entity?.guid);
+const getPosts = () => store.list.appeals.map(({ report: { entity } }) => entity?.guid);
 
 test('the list reads on to its end without a row twice, and no further', async () => {
   await store.loadList();
@@ -55,7 +55,7 @@ test('what comes late for another tab, or another account, is dropped', async ()
   store.reset();
   await lateToo;
   expect(store).toMatchObject({ filter: 'review', loading: false });
-  expect(store.list).toMatchObject({ loaded: false, refreshing: false, entities: [] });
+  expect(store.list).toMatchObject({ loaded: false, refreshing: false, appeals: [] });
 });
 
 test('each decision is told with its reason; after a failure it can be loaded again', async () => {

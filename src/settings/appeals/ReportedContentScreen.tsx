@@ -46,7 +46,7 @@ export default observer(function ReportedContentScreen() {
             reload={() => void store.loadList()}
           />
         }
-        data={list.entities}
+        data={list.appeals}
         keyExtractor={getKey}
         // After a failure only the member asks again.
         onEndReached={() => !list.errorLoading && void store.loadList()}

@@ -64,6 +64,7 @@ export default function ReportScreen({ route, navigation }: RouteScreenProps<'Re
             key={reason.value}
             borderless
             icon={link ? <ExternalIcon /> : undefined}
+            multiLine
             noIcon={!reason.hasMore}
             onPress={() => (link ? serviceLocator.resolve('openURL').open(link) : choose(reason))}
             title={reason.label}

@@ -31,7 +31,7 @@ export function UpgradeHero({ title, priceTextArray, linkText }: UpgradeCard) {
           {title}
         </H1>
         <Starting align="center" priceTextArray={priceTextArray} />
-        {!GOOGLE_PLAY_STORE && (
+        {linkText && !GOOGLE_PLAY_STORE && (
           <PressableLine accessibilityRole="link" onPress={compare} style={null}>
             <Row align="centerBoth">
               <B1 style={styles.link}>{linkText}</B1>
