@@ -23,7 +23,7 @@ export function TimeMultiplier({ multiplier }: { multiplier: number | string }) 
     <Gauge
       info="The longer you stake tokens, the more the time multiplier will increase. The maximum time multiplier is 3.0 (52 weeks)"
       infoSize={{ width: 225, height: 100 }}
-      label={<B3 font="medium">{`${formatAmount(days)} / ${YEAR} days`}</B3>}
+      label={<B3 align="center" font="medium">{`${formatAmount(days)} / ${YEAR} days`}</B3>}
       text={formatAmount(factor)}
       valueShare={1 / 2}
     >
