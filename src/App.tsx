@@ -67,7 +67,6 @@ const Surroundings = observer(function Surroundings() {
                     ref={navigation.navigationRef}
                     onReady={appInitManager.onNavigatorReady}
                     onStateChange={() => navigation.onStateChange()}
-                    onUnhandledAction={(action) => navigation.onUnhandledAction(action)}
                     theme={styles.navTheme}
                   >
                     <AppMessageProvider key={styles.theme}>

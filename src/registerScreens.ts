@@ -6,7 +6,8 @@ import { composerScreens } from './composer/screens';
 import { feedsScreens } from './feeds/screens';
 import { frameScreens } from './frame/screens';
 import { registerParts } from './frame/navigation/parts';
-import { registerScreens } from './frame/navigation/screens';
+import type { ScreenLoader } from './frame/navigation/lazyScreen';
+import { registerScreens, type ScreenName } from './frame/navigation/screens';
 import { mediaScreens } from './media/screens';
 import { postsScreens } from './posts/screens';
 import { settingsScreens } from './settings/screens';
@@ -25,7 +26,7 @@ registerScreens({
   ...boostsScreens,
   ...walletScreens,
   ...settingsScreens,
-});
+} satisfies Record<ScreenName, ScreenLoader>);
 
 // What higher folders add to the tabs and the drawer.
 registerParts({

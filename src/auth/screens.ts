@@ -35,7 +35,7 @@ declare module '@/frame/navigation/routes' {
   }
 }
 
-export const authScreens: ScreenLoaders = {
+export const authScreens = {
   Welcome: () => import('./login/WelcomeScreen'),
   MultiUserLogin: () => import('./login/LoginScreen'),
   MultiUserRegister: () => import('./login/register/RegisterScreen'),
@@ -61,4 +61,4 @@ export const authScreens: ScreenLoaders = {
   VerifyUniqueness: () => import('./onboarding/steps/VerifyUniquenessScreen'),
   SuggestedChannel: () => import('./onboarding/steps/SuggestedChannelsScreen'),
   SuggestedGroups: () => import('./onboarding/steps/SuggestedGroupsScreen'),
-};
+} satisfies ScreenLoaders;

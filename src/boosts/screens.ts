@@ -48,7 +48,7 @@ declare module '@/frame/navigation/routes' {
   }
 }
 
-export const boostsScreens: ScreenLoaders = {
+export const boostsScreens = {
   BoostAudienceSelector: () => import('./composer/AudienceSelectorScreen'),
   BoostButton: () => import('./composer/BoostButtonScreen'),
   BoostComposer: () => import('./composer/BoostComposerScreen'),
@@ -69,4 +69,4 @@ export const boostsScreens: ScreenLoaders = {
   TenantMemberships: () => import('./memberships/TenantMembershipsScreen'),
   UpgradeScreen: () => import('./plans/UpgradeScreen'),
   WireFab: () => import('./tips/FabScreen'),
-};
+} satisfies ScreenLoaders;

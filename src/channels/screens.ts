@@ -47,7 +47,7 @@ declare module '@/frame/navigation/routes' {
   }
 }
 
-export const channelsScreens: ScreenLoaders = {
+export const channelsScreens = {
   BlogView: () => import('./blogs/BlogsViewScreen'),
   Channel: () => import('./profile/ChannelScreen'),
   ChannelEdit: () => import('./edit/ChannelEditScreen'),
@@ -59,4 +59,4 @@ export const channelsScreens: ScreenLoaders = {
   Interactions: () => import('./interactions/InteractionsScreen'),
   TierManagementScreen: () => import('./tiers/TierManagementScreen'),
   TierScreen: () => import('./tiers/TierScreen'),
-};
+} satisfies ScreenLoaders;

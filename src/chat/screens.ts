@@ -27,7 +27,7 @@ declare module '@/frame/navigation/routes' {
   }
 }
 
-export const chatScreens: ScreenLoaders = {
+export const chatScreens = {
   ChatListStack: () => import('./rooms/ChatsListStack'),
   ChatsList: () => import('./rooms/ChatsListScreen'),
   ChatRequestsList: () => import('./rooms/ChatRequestsListScreen'),
@@ -40,4 +40,4 @@ export const chatScreens: ScreenLoaders = {
   ChatImageGallery: () => import('./conversation/ChatImageGalleryScreen'),
   Notifications: () => import('./notifications/NotificationsStack'),
   NotificationsScreen: () => import('./notifications/NotificationsScreen'),
-};
+} satisfies ScreenLoaders;

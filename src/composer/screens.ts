@@ -52,10 +52,10 @@ interface ComposeParams {
   onSave?: (post: ActivityModel) => void;
 }
 
-export const composerScreens: ScreenLoaders = {
+export const composerScreens = {
   Capture: () => import('./camera/CameraScreen'),
   ChannelSelectScreen: () => import('./offer/ChannelSelectScreen'),
   Compose: () => import('./screen/ComposerStack'),
   SupervelmCompose: () => import('./offer/SupervelmComposeScreen'),
   SupervelmConfirmation: () => import('./screen/SupervelmConfirmation'),
-};
+} satisfies ScreenLoaders;

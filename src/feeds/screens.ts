@@ -30,7 +30,7 @@ declare module '@/frame/navigation/routes' {
   }
 }
 
-export const feedsScreens: ScreenLoaders = {
+export const feedsScreens = {
   MainFeed: async () => {
     await preloadFirstPage();
     return newsfeedScreen;
@@ -42,4 +42,4 @@ export const feedsScreens: ScreenLoaders = {
   DiscoverySearch: () => import('./search/DiscoverySearchScreen'),
   PortraitViewerScreen: () => import('./portrait/PortraitViewerScreen'),
   SearchScreen: () => import('./search/SearchScreen'),
-};
+} satisfies ScreenLoaders;

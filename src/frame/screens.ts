@@ -1,7 +1,7 @@
 import type { ScreenLoaders } from './navigation/screens';
 
 /** The frame's own screens, and those of the kit. */
-export const frameScreens: ScreenLoaders = {
+export const frameScreens = {
   WebViewTab: () => import('./navigation/tabs/WebViewTab'),
   TabletDrawer: () => import('./navigation/drawer/TabletDrawer'),
   BottomSheet: () =>
@@ -9,4 +9,4 @@ export const frameScreens: ScreenLoaders = {
       default: BottomSheetScreen,
     })),
   Update: () => import('./updates/UpdatingScreen'),
-};
+} satisfies ScreenLoaders;

@@ -7,7 +7,7 @@ declare module '@/frame/navigation/routes' {
   }
 }
 
-export const mediaScreens: ScreenLoaders = {
+export const mediaScreens = {
   DownloadedAudioScreen: () => import('./audio/DownloadedAudioScreen'),
   YoutubePlayer: () => import('./embeds/YoutubePlayerScreen'),
-};
+} satisfies ScreenLoaders;

@@ -18,7 +18,7 @@ declare module '@/frame/navigation/routes' {
   }
 }
 
-export const postsScreens: ScreenLoaders = {
+export const postsScreens = {
   Activity: () => import('./single/ActivityScreen'),
   ImageGallery: () => import('./pictures/ImageGalleryScreen'),
-};
+} satisfies ScreenLoaders;

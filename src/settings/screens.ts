@@ -68,7 +68,7 @@ type OptionsParams = { options: OptionListBuilder } | undefined;
 
 const optionsList = () => import('./menus/OptionsListScreen');
 
-export const settingsScreens: ScreenLoaders = {
+export const settingsScreens = {
   More: () => import('./MoreStack'),
   Drawer: () => import('./menus/Drawer'),
   Settings: () => import('./menus/SettingsScreen'),
@@ -110,4 +110,4 @@ export const settingsScreens: ScreenLoaders = {
   ReportedContent: () => import('./appeals/ReportedContentScreen'),
   UpgradeOptionsScreen: () => import('./upgrades/UpgradeOptionsScreen'),
   DevTools: () => import('./developer/DevToolsScreen'),
-};
+} satisfies ScreenLoaders;

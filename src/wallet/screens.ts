@@ -17,7 +17,7 @@ declare module '@/frame/navigation/routes' {
   }
 }
 
-export const walletScreens: ScreenLoaders = {
+export const walletScreens = {
   AffiliateProgram: () => import('./affiliate/AffiliateProgramScreen'),
   Analytics: () => import('./analytics/AnalyticsScreen'),
   BankInfoScreen: () => import('./cash/bank/BankInfoScreen'),
@@ -28,4 +28,4 @@ export const walletScreens: ScreenLoaders = {
   ReceiverAddressScreen: () => import('./tokens/ReceiverAddressScreen'),
   Wallet: () => import('./WalletStack'),
   WalletWithdrawal: () => import('./earn/WalletWithdrawal'),
-};
+} satisfies ScreenLoaders;

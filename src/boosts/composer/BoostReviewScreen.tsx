@@ -5,7 +5,6 @@ import { use, useEffect, useState } from 'react';
 import { APP_URI } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { showNotification } from '@/foundation/toasts/showNotification';
-import { findScreen } from '@/frame/navigation/screens';
 import { Button } from '@/kit/buttons/Button';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { GIFTSCARD } from '@/kit/cards/savedCards';
@@ -62,7 +61,7 @@ export default observer(function BoostReviewScreen() {
     showNotification(t('Boost created successfully'), 'info');
     close();
     const { pro, zuro } = serviceLocator.session.getUser();
-    if (!pro && !zuro && findScreen('BoostUpgrade')) void offerUpgrade();
+    if (!pro && !zuro) void offerUpgrade();
   });
   return (
     <BoostStep>

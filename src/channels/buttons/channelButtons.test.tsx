@@ -3,7 +3,6 @@ import { delay } from 'es-toolkit/promise/delay';
 
 import * as constants from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { registerScreens } from '@/frame/navigation/screens';
 import { DOUBLE_TAP } from '@/kit/buttons/useSingleTap';
 import { UserModel } from '@/models/entities/UserModel';
 import { QueryProvider } from '@/network/queries/QueryProvider';
@@ -18,18 +17,6 @@ import { PostSubscription } from './PostSubscription';
 const sandbox = sandboxFor('ada');
 const toasts = collectToasts();
 
-beforeAll(() => {
-  const load = () => Promise.resolve({ default: () => null });
-  registerScreens({
-    BoostScreenV2: load,
-    ChannelEdit: load,
-    ChatStack: load,
-    RecurringPayments: load,
-    Report: load,
-    SupervelmCompose: load,
-    WireFab: load,
-  });
-});
 afterEach(() => jest.restoreAllMocks());
 
 const own = () => serviceLocator.session.getUser();

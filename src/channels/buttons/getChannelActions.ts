@@ -6,7 +6,6 @@ import { isAbort } from '@/foundation/errors/isAbort';
 import { isWebAddress } from '@/foundation/text/isWebAddress';
 import { openLinkInInAppBrowser } from '@/frame/links/openLinkInInAppBrowser';
 import { openScreen } from '@/frame/links/openScreen';
-import { findScreen } from '@/frame/navigation/screens';
 import type { SheetAction } from '@/kit/sheets/pushActionSheet';
 import type { SupportTier } from '@/models/entities/records';
 import type { UserModel } from '@/models/entities/UserModel';
@@ -58,7 +57,6 @@ export function getChannelActions(
       },
     BOOSTS_ENABLED &&
       isOwn &&
-      findScreen('BoostScreenV2') &&
       permissions.canBoost() && {
         title: i18n.t('boosts.boostChannel'),
         iconName: 'trending-up',
@@ -78,8 +76,7 @@ export function getChannelActions(
       onPress: () => toggleSubscription(channel),
     },
     isSubscribedToTier &&
-      !IS_IOS &&
-      findScreen('RecurringPayments') && {
+      !IS_IOS && {
         title: i18n.t('settings.billingOptions.2'),
         iconName: 'attach-money',
         onPress: () =>
@@ -90,12 +87,11 @@ export function getChannelActions(
       iconName: 'block',
       onPress: () => channel.toggleBlock(),
     },
-    !isOwn &&
-      findScreen('Report') && {
-        title: i18n.t('channel.report'),
-        iconName: 'outlined-flag',
-        onPress: () => navigation.push('Report', { entity: channel }),
-      },
+    !isOwn && {
+      title: i18n.t('channel.report'),
+      iconName: 'outlined-flag',
+      onPress: () => navigation.push('Report', { entity: channel }),
+    },
     isOwn && share,
   ]);
 }

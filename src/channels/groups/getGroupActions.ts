@@ -4,7 +4,6 @@ import { APP_URI, BOOSTS_ENABLED } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isAbort } from '@/foundation/errors/isAbort';
 import { showNotification } from '@/foundation/toasts/showNotification';
-import { findScreen } from '@/frame/navigation/screens';
 import { confirm } from '@/kit/sheets/Confirm';
 import type { SheetAction } from '@/kit/sheets/pushActionSheet';
 import type { GroupModel } from '@/models/entities/GroupModel';
@@ -29,7 +28,6 @@ export function getGroupActions(
   const link = `${APP_URI}group/${group.guid}/feed`;
   return compact<SheetAction | false | undefined>([
     BOOSTS_ENABLED &&
-      findScreen('BoostScreenV2') &&
       permissions.canBoost() && {
         title: i18n.t('group.boost'),
         iconName: 'trending-up',

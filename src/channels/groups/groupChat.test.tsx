@@ -2,7 +2,6 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 
 import * as constants from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { registerScreens } from '@/frame/navigation/screens';
 import type { BottomSheetParams } from '@/kit/sheets/pushBottomSheet';
 import { GroupModel } from '@/models/entities/GroupModel';
 import { FeedStore } from '@/models/feeds/FeedStore';
@@ -16,7 +15,6 @@ const sandbox = sandboxFor('mateo');
 const toasts = collectToasts();
 
 let group: GroupModel;
-beforeAll(() => registerScreens({ BoostScreenV2: () => Promise.resolve({ default: () => null }) }));
 beforeEach(async () => {
   const { guid } = sandbox.state.groups.search('Sourdough')[0]!;
   group = GroupModel.create(await serviceLocator.resolve('groups').loadEntity(guid));

@@ -1,5 +1,5 @@
 import { POST_ROUTES, ScreenStack, type StackRoutes } from '@/frame/navigation/ScreenStack';
-import { screenOrEmpty } from '@/frame/navigation/screenOrEmpty';
+import { getScreen } from '@/frame/navigation/screens';
 
 /** The notifications section. What a notification opens stays above the tab bar. */
 export default function NotificationsStack() {
@@ -7,7 +7,7 @@ export default function NotificationsStack() {
 }
 
 const getRoutes = (): StackRoutes => ({
-  Notifications: { screen: screenOrEmpty('NotificationsScreen') },
+  Notifications: { screen: getScreen('NotificationsScreen') },
   Supervelm: {},
   SupervelmTwitterConnect: {},
   ...POST_ROUTES,

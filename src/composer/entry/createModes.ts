@@ -1,5 +1,4 @@
 import { BOOST_POST_ENABLED, SUPERVELM_ENABLED } from '@/foundation/config/constants';
-import { findScreen } from '@/frame/navigation/screens';
 import type { IconName } from '@/kit/icons/ICON_MAP';
 
 import type { CreateMode } from '../store/createComposeStore';
@@ -14,11 +13,7 @@ export function getCreateModes(): ModeRow[] {
   return [
     { mode: 'post', icon: 'radio-button-on' },
     { mode: 'monetizedPost', icon: 'money' },
-    ...(BOOST_POST_ENABLED && findScreen('BoostScreenV2')
-      ? [{ mode: 'boost', icon: 'boost' } as const]
-      : []),
-    ...(SUPERVELM_ENABLED && findScreen('SupervelmCompose')
-      ? [{ mode: 'supervelm', icon: 'supervelm' } as const]
-      : []),
+    ...(BOOST_POST_ENABLED ? [{ mode: 'boost', icon: 'boost' } as const] : []),
+    ...(SUPERVELM_ENABLED ? [{ mode: 'supervelm', icon: 'supervelm' } as const] : []),
   ];
 }

@@ -3,7 +3,6 @@ import { Keyboard, View } from 'react-native';
 
 import { IS_IPAD, IS_TENANT } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { findScreen } from '@/frame/navigation/screens';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { IconButton } from '@/kit/icons/IconButton';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
@@ -45,7 +44,7 @@ export const ComposeBottomBar = observer(function ComposeBottomBar({
       }),
     ),
   );
-  const canOffer = !isSupervelmReply && !IS_IPAD && !IS_TENANT && findScreen('SupervelmCompose');
+  const canOffer = !isSupervelmReply && !IS_IPAD && !IS_TENANT;
   return (
     <View style={styles.bar}>
       {!isEdit && (
@@ -56,7 +55,7 @@ export const ComposeBottomBar = observer(function ComposeBottomBar({
           size="large"
         />
       )}
-      {!isEdit && findScreen('Capture') && (
+      {!isEdit && (
         <IconButton
           accessibilityLabel={i18n.t('capture.takePhoto')}
           name="camera"

@@ -11,6 +11,7 @@ import type { ComponentType } from 'react';
 import { DeviceEventEmitter } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
+import '@/registerScreens';
 import '@/registerServices';
 import { BottomSheetScreen } from '@/kit/sheets/BottomSheetScreen';
 import { ActivityModel } from '@/models/entities/ActivityModel';

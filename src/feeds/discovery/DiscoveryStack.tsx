@@ -1,5 +1,5 @@
 import { POST_ROUTES, ScreenStack, type StackRoutes } from '@/frame/navigation/ScreenStack';
-import { screenOrEmpty } from '@/frame/navigation/screenOrEmpty';
+import { getScreen } from '@/frame/navigation/screens';
 
 /** The discovery section. What is opened from it stays above the tab bar. */
 export default function DiscoveryStack() {
@@ -7,7 +7,7 @@ export default function DiscoveryStack() {
 }
 
 const getRoutes = (): StackRoutes => ({
-  Discovery: { screen: screenOrEmpty('DiscoveryV2Screen') },
+  Discovery: { screen: getScreen('DiscoveryV2Screen') },
   DiscoverySearch: {},
   ...POST_ROUTES,
 });

@@ -6,6 +6,7 @@ import { GroupModel } from '@/models/entities/GroupModel';
 import { UserModel } from '@/models/entities/UserModel';
 import { getStores } from '@/models/stores/getStores';
 
+import { isNetworkChannel } from '../../../sandbox/data/network';
 import type { Sandbox } from '../../../sandbox/server';
 import { InScreen } from '../../../testing/InScreen';
 import { signIn } from '../../../testing/signIn';
@@ -25,7 +26,9 @@ afterAll(() => sandbox.close());
 /** Somebody who knows all but so many channels. */
 async function signInAsReaderWith(strangers: number): Promise<void> {
   const { members } = sandbox.state;
-  const all = members.all().filter(({ username }) => !username.startsWith('reader'));
+  const all = members
+    .all()
+    .filter(({ guid, username }) => !isNetworkChannel(guid) && !username.startsWith('reader'));
   const username = `reader${(reader += 1)}`;
   const { guid } = members.register({
     username,

@@ -3,7 +3,6 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { act, render } from '@testing-library/react-native';
 import '@/registerServices';
-import { registerToast } from '../toasts/showNotification';
 import { NavigationService } from './NavigationService';
 
 const Tabs = createBottomTabNavigator();
@@ -27,7 +26,6 @@ function renderApp() {
       ref={navigation.navigationRef}
       onReady={() => navigation.onStateChange()}
       onStateChange={() => navigation.onStateChange()}
-      onUnhandledAction={(action) => navigation.onUnhandledAction(action)}
     >
       <Tabs.Navigator>
         <Tabs.Screen name="Feed" component={Feed} />
@@ -79,17 +77,4 @@ test('a screen that is open below is gone back to', () => {
   expect(navigation.getCurrentState()?.name).toBe('Newsfeed');
   act(() => navigation.goBack());
   expect(navigation.getCurrentState()?.name).toBe('Newsfeed');
-});
-
-test('a tap on what leads nowhere is answered', () => {
-  const show = jest.fn();
-  registerToast(show);
-  const { navigation, app } = renderApp();
-  render(app);
-  act(() => navigation.dispatch(CommonActions.goBack()));
-  expect(show).not.toHaveBeenCalled();
-  act(() => navigation.push('DeactivateChannel'));
-  expect(show).toHaveBeenCalledWith(
-    expect.objectContaining({ message: 'This is not available yet' }),
-  );
 });

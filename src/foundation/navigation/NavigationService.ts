@@ -8,7 +8,6 @@ import {
 } from '@react-navigation/native';
 import type { RouteArguments, RouteName } from '@/frame/navigation/routes';
 import type { ServiceMap } from '../container/ServiceMap';
-import { showNotification } from '../toasts/showNotification';
 
 /** Moves between screens for code that is no screen itself. */
 export class NavigationService {
@@ -30,17 +29,6 @@ export class NavigationService {
   dispatch(action: NavigationAction | ((state: NavigationState) => NavigationAction)): void {
     this.assertReady();
     this.navigationRef.dispatch(action);
-  }
-
-  /** Whether the app that is open has the screen: a build may lack some. */
-  has(screen: RouteName): boolean {
-    const app = this.navigationRef.getRootState()?.routes.find(({ name }) => name === 'App');
-    return Boolean(app?.state?.routeNames?.includes(screen));
-  }
-
-  /** Tells the member who has tapped what leads nowhere in this build. */
-  onUnhandledAction({ type }: Pick<NavigationAction, 'type'>): void {
-    if (type === 'PUSH' || type === 'NAVIGATE') showNotification('This is not available yet');
   }
 
   /** Closes the current screen, if there is one to go back to. */

@@ -5,6 +5,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { APP_URI } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import '@/registerScreens';
 import '@/registerServices';
 import { askBeforeLeaving } from '@/network/sessions/unsavedWork';
 import { SAMPLE_PASSWORD } from '../../../sandbox/data/members';

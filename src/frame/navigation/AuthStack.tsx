@@ -3,7 +3,7 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { authStackScreenOptions } from './authStackScreenOptions';
 import { declareRoutes } from './declareRoutes';
 import type { RouteParams } from './routes';
-import { screenOrEmpty } from './screenOrEmpty';
+import { getScreen } from './screens';
 
 const Stack = createStackNavigator<RouteParams>();
 
@@ -11,7 +11,7 @@ const Stack = createStackNavigator<RouteParams>();
 export function AuthStack() {
   return (
     <Stack.Navigator screenOptions={authStackScreenOptions}>
-      {declareRoutes(Stack.Screen, { Welcome: { screen: screenOrEmpty('Welcome') } })}
+      {declareRoutes(Stack.Screen, { Welcome: { screen: getScreen('Welcome') } })}
     </Stack.Navigator>
   );
 }

@@ -1,6 +1,6 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { POST_ROUTES, ScreenStack, type StackRoutes } from './ScreenStack';
-import { screenOrEmpty } from './screenOrEmpty';
+import { getScreen } from './screens';
 
 /** The newsfeed. What is opened from it stays above the tab bar. */
 export function NewsfeedStack() {
@@ -8,7 +8,7 @@ export function NewsfeedStack() {
 }
 
 const getRoutes = (): StackRoutes => ({
-  MainFeed: { screen: screenOrEmpty('MainFeed') },
+  MainFeed: { screen: getScreen('MainFeed') },
   TopNewsfeed: {},
   ...POST_ROUTES,
   BoostScreenV2: {},

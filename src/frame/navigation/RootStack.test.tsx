@@ -5,6 +5,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { MText } from '@/kit/typography/MText';
+import '@/registerScreens';
 import '@/registerServices';
 import { PHONE } from '../../../testing/InScreen';
 import { RootStack } from './RootStack';

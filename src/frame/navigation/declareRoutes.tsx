@@ -1,7 +1,7 @@
 import type { ComponentType, ElementType, ReactElement } from 'react';
 
 import type { RouteName, RouteParams } from './routes';
-import { findScreen, type ScreenName } from './screens';
+import { getScreen, type ScreenName } from './screens';
 import { withModalProvider } from './withModalProvider';
 
 type IdOfRoute = (route: { params?: object }) => string | undefined;
@@ -22,16 +22,15 @@ interface RouteEntry<Name extends RouteName, Options> {
 /** The routes of one navigator, in their order. */
 export type RouteTable<Options> = { [Name in RouteName]?: RouteEntry<Name, Options> };
 
-/** The elements that declare the routes in a navigator. A screen that is not built yet has no route. */
+/** The elements that declare the routes in a navigator. */
 export function declareRoutes<Options>(
   Screen: ElementType,
   table: RouteTable<Options>,
 ): ReactElement[] {
-  return Object.entries(table).flatMap(([name, entry]) => {
-    const { screen = name as RouteName, hasSheets, ...settings } = entry;
-    const found = typeof screen === 'string' ? findScreen(screen) : screen;
-    if (!found) return [];
+  return Object.entries(table).map(([name, entry]) => {
+    const { screen = name as ScreenName, hasSheets, ...settings } = entry;
+    const found = typeof screen === 'string' ? getScreen(screen) : screen;
     const component = hasSheets ? withModalProvider(found) : found;
-    return [<Screen component={component} key={name} name={name} {...settings} />];
+    return <Screen component={component} key={name} name={name} {...settings} />;
   });
 }

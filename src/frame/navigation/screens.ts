@@ -3,9 +3,10 @@ import type { ComponentType } from 'react';
 import { lazyScreen, type LazyScreen, type ScreenLoader } from './lazyScreen';
 import type { RouteName } from './routes';
 
-/** A screen goes by the name of its route. These stand behind a route that has another one already. */
+/** A screen goes by the name of its route. The last ones stand behind a route that has another one already. */
 export type ScreenName =
-  | RouteName
+  // These routes are navigators of the frame.
+  | Exclude<RouteName, 'App' | 'Auth' | 'Newsfeed' | 'Tabs'>
   | 'DiscoveryV2Screen'
   | 'InitialEmailVerificationScreen'
   | 'JoinMembership'
@@ -26,9 +27,11 @@ export function registerScreens(loaders: ScreenLoaders): void {
   }
 }
 
-/** The screen, which loads when it is first shown; nothing while it is not built. */
-export function findScreen(name: ScreenName): ComponentType<object> | undefined {
-  return screens.get(name);
+/** The screen, which loads when it is first shown. */
+export function getScreen(name: ScreenName): ComponentType<object> {
+  const screen = screens.get(name);
+  if (!screen) throw new Error(`No screen goes by the name "${name}"`);
+  return screen;
 }
 
 /** Loads a screen that is likely to be wanted next, so that it opens at once. */

@@ -11,7 +11,7 @@ export function isAppNavigation(navigation: AnyNavigation): navigation is Naviga
 }
 
 export function openChannel(navigation: AnyNavigation, params: RouteParams['Channel']): void {
-  if (isAppNavigation(navigation) && navigation.has('Channel')) {
+  if (isAppNavigation(navigation)) {
     navigation.push('App', { screen: 'Channel', params });
   } else {
     navigation.push('Channel', params);

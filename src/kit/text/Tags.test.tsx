@@ -5,7 +5,7 @@ import '@/registerServices';
 
 import { Tags } from './Tags';
 
-const app = { push: jest.fn(), navigate: jest.fn(), has: jest.fn(() => true) };
+const app = { push: jest.fn(), navigate: jest.fn() };
 const open = jest.fn();
 serviceLocator.register('navigation', () => app as never);
 serviceLocator.register('openURL', () => ({ open }) as never);
@@ -31,12 +31,4 @@ test('outside of all screens, pieces open on top of everything', () => {
     [['App', { screen: 'Channel', params: { username: 'ada' } }]],
     [['App', { screen: 'DiscoverySearch', params: { query: '#tag' } }]],
   ]);
-});
-
-test('outside of all screens, no second app opens for what the build lacks', () => {
-  app.push.mockClear();
-  app.has.mockReturnValueOnce(false);
-  render(<Tags navigation={serviceLocator.navigation}>@ada</Tags>);
-  fireEvent.press(screen.getByRole('link'));
-  expect(app.push.mock.calls).toEqual([['Channel', { username: 'ada' }]]);
 });

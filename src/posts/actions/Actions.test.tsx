@@ -2,7 +2,6 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 
 import * as constants from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { registerScreens } from '@/frame/navigation/screens';
 import type { BottomSheetParams, RouteSheetControls } from '@/kit/sheets/pushBottomSheet';
 import { ActivityModel } from '@/models/entities/ActivityModel';
 import { getSingle } from '@/models/services/postsApi';
@@ -117,14 +116,7 @@ test('a repost that cannot be undone stays', async () => {
 });
 
 describe('the buttons', () => {
-  test('lead to screens that are there', async () => {
-    show(await fetchPost());
-    expect(getButtons()).toEqual(['Upvote', 'Downvote', 'Comments', 'Revelm']);
-  });
-
   test('are those that the viewer has a use for', async () => {
-    const load = () => Promise.resolve({ default: () => null });
-    registerScreens({ WireFab: load, BoostScreenV2: load, SupervelmCompose: load });
     const shared = ['Upvote', 'Downvote', 'Comments', 'Revelm'];
 
     show(await fetchPost());

@@ -2,7 +2,6 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 
 import { BOOSTS_ENABLED, SUPERVELM_ENABLED, WIRE_ENABLED } from '@/foundation/config/constants';
-import { findScreen } from '@/frame/navigation/screens';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 import { BaseModel } from '@/models/entities/BaseModel';
@@ -41,13 +40,9 @@ export const Actions = observer(function Actions({
       <ThumbAction direction="down" entity={entity} hideCount={hideCount} />
       <CommentsAction entity={entity} hideCount={hideCount} onPressComment={onPressComment} />
       {canPassOn() && <RevelmAction entity={entity} hideCount={hideCount} />}
-      {!isOwner && WIRE_ENABLED && findScreen('WireFab') && <WireAction owner={entity.ownerObj} />}
-      {isOwner && !isScheduled && BOOSTS_ENABLED && findScreen('BoostScreenV2') && (
-        <BoostAction entity={entity} />
-      )}
-      {!isOwner && SUPERVELM_ENABLED && findScreen('SupervelmCompose') && (
-        <SupervelmAction entity={entity} />
-      )}
+      {!isOwner && WIRE_ENABLED && <WireAction owner={entity.ownerObj} />}
+      {isOwner && !isScheduled && BOOSTS_ENABLED && <BoostAction entity={entity} />}
+      {!isOwner && SUPERVELM_ENABLED && <SupervelmAction entity={entity} />}
     </View>
   );
 });

@@ -1,5 +1,4 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { findScreen } from '@/frame/navigation/screens';
 import { pushActionSheet, type SheetAction } from '@/kit/sheets/pushActionSheet';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 
@@ -11,8 +10,7 @@ export function canPassOn(): boolean {
   return !serviceLocator.permissions.shouldHideInteract() || canQuote();
 }
 
-const canQuote = () =>
-  !serviceLocator.permissions.shouldHideCreatePost() && Boolean(findScreen('Compose'));
+const canQuote = () => !serviceLocator.permissions.shouldHideCreatePost();
 
 /** The ways to pass a post on, or to take that back. */
 export async function pushRevelmActionSheet(

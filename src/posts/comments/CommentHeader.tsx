@@ -3,7 +3,6 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { findScreen } from '@/frame/navigation/screens';
 import { Avatar } from '@/kit/avatar/Avatar';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { openChannel } from '@/kit/channels/openChannel';
@@ -37,10 +36,7 @@ export const CommentHeader = observer(function CommentHeader({
   const { i18n, navigation, styles: theme } = serviceLocator;
   const { time_created, pinned } = entity;
   const owner = getCurrentOwner(entity);
-  const openOwner = useSingleTap(() =>
-    openChannel(navigation, { guid: owner.guid, entity: owner }),
-  );
-  const onPress = findScreen('Channel') && openOwner;
+  const onPress = useSingleTap(() => openChannel(navigation, { guid: owner.guid, entity: owner }));
   const link = theme.getColor('Link');
   return (
     <View style={styles.row}>

@@ -2,7 +2,6 @@ import { waitFor } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { registerScreens } from '@/frame/navigation/screens';
 import { ActivityModel } from '@/models/entities/ActivityModel';
 import { GroupModel } from '@/models/entities/GroupModel';
 import { UserModel } from '@/models/entities/UserModel';
@@ -25,8 +24,6 @@ beforeAll(async () => {
   await signIn('ada');
   ada = serviceLocator.session.guid!;
   linus = sandbox.state.members.lookUp('linus')!.guid;
-  const load = () => Promise.resolve({ default: () => null });
-  registerScreens({ Compose: load, BoostScreenV2: load, ImageGallery: load });
 });
 afterAll(() => sandbox.close());
 afterEach(() => sandbox.faults.clear());

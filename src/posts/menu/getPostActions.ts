@@ -4,7 +4,6 @@ import { BOOSTS_ENABLED } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isWebAddress } from '@/foundation/text/isWebAddress';
 import { openLinkInInAppBrowser } from '@/frame/links/openLinkInInAppBrowser';
-import { findScreen } from '@/frame/navigation/screens';
 import type { SheetAction } from '@/kit/sheets/pushActionSheet';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 import type { GroupModel } from '@/models/entities/GroupModel';
@@ -49,12 +48,11 @@ export function getPostActions(post: ActivityModel, place: PostPlace): SheetActi
       iconName: 'language',
       onPress: () => openLinkInInAppBrowser(address),
     },
-    isOwner &&
-      isBuilt('Compose') && {
-        title: i18n.t('edit'),
-        iconName: 'edit',
-        onPress: () => navigation.push('Compose', { isEdit: true, entity: post }),
-      },
+    isOwner && {
+      title: i18n.t('edit'),
+      iconName: 'edit',
+      onPress: () => navigation.push('Compose', { isEdit: true, entity: post }),
+    },
     isOwner &&
       canBePinned(post, place) && {
         title: i18n.t(post.pinned ? 'unpin' : 'pin'),
@@ -76,7 +74,6 @@ export function getPostActions(post: ActivityModel, place: PostPlace): SheetActi
       },
     !isOwner &&
       BOOSTS_ENABLED &&
-      isBuilt('BoostScreenV2') &&
       permissions.canBoost() && {
         title: 'Boost',
         iconName: 'trending-up',
@@ -129,8 +126,6 @@ export function getPostActions(post: ActivityModel, place: PostPlace): SheetActi
     },
   ]);
 }
-
-const isBuilt = (name: Parameters<typeof findScreen>[0]) => Boolean(findScreen(name));
 
 const isAdmin = () => serviceLocator.session.getUser().isAdmin();
 

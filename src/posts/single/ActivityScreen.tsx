@@ -5,7 +5,6 @@ import useLatestCallback from 'use-latest-callback';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
-import { findScreen } from '@/frame/navigation/screens';
 import { CenteredLoading } from '@/kit/screens/CenteredLoading';
 import { Screen } from '@/kit/screens/Screen';
 import { ScreenHeader } from '@/kit/screens/ScreenHeader';
@@ -54,7 +53,7 @@ function ActivityScreen({ route: { params }, navigation }: Props) {
     }
     if (entity instanceof GroupModel) {
       navigation.replace('GroupView', { group: entity, ...params });
-    } else if (!known && entity.subtype === 'blog' && findScreen('BlogView')) {
+    } else if (!known && entity.subtype === 'blog') {
       navigation.replace('BlogView', { blog: entity as BlogModel });
     }
     entity.sendViewed('single');

@@ -11,9 +11,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { deriveBuildConstants } from '@/foundation/config/deriveBuildConstants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type * as LazyScreen from '@/frame/navigation/lazyScreen';
-import type { RouteName } from '@/frame/navigation/routes';
 import { RootStack } from '@/frame/navigation/RootStack';
-import { findScreen } from '@/frame/navigation/screens';
 import { UserModel } from '@/models/entities/UserModel';
 import '@/registerScreens';
 import '@/registerServices';
@@ -213,11 +211,7 @@ test.each(Object.keys(BUILDS) as BuildName[])(
     const menus = [isIpad ? 'Settings' : 'Drawer'];
     for (const menu of menus) {
       const rows = await tryRows(menu);
-      const expected = MENUS[menu]!.filter(
-        ([, opens, builds]) =>
-          builds.split(' ').includes(name) &&
-          (!/^\w+$/.test(opens) || findScreen(opens as RouteName)),
-      );
+      const expected = MENUS[menu]!.filter(([, , builds]) => builds.split(' ').includes(name));
       expect([menu, ...rows]).toEqual([menu, ...expected.map(([title, opens]) => [title, opens])]);
       menus.push(
         ...rows

@@ -4,7 +4,6 @@ import { type ReactElement, useRef } from 'react';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { AppNavigation } from '@/frame/navigation/routes';
-import { findScreen } from '@/frame/navigation/screens';
 import { Column } from '@/kit/layout/Column';
 import { Screen } from '@/kit/screens/Screen';
 import type { ButtonTab } from '@/kit/topbar/TopBarButtonTabBarItem';
@@ -74,14 +73,12 @@ export const TokensTab = observer(function TokensTab({
       content: <WithdrawalsList />,
       isList: true,
     },
-  ];
-  if (findScreen('BtcAddressScreen')) {
-    sections.push({
+    {
       id: 'settings',
       title: i18n.t('moreScreen.settings'),
       content: <ReceiverAddressesMenu navigation={navigation} walletStore={walletStore} />,
-    });
-  }
+    },
+  ];
   const section = sections.find(({ id }) => id === store.option) ?? sections[0]!;
 
   return (

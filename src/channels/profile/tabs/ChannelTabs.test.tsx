@@ -1,5 +1,6 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
+import '@/registerScreens';
 import { InScreen } from '../../../../testing/InScreen';
 import { sandboxFor } from '../../../../testing/sandboxFor';
 import { createChannelStore } from '../createChannelStore';

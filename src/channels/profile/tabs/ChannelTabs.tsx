@@ -5,7 +5,6 @@ import { Platform, View } from 'react-native';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { FeedFilter } from '@/feeds/lists/FeedFilter';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
-import { findScreen } from '@/frame/navigation/screens';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { FadeView } from '@/kit/status/FadeView';
 import { type TopbarTab, TopbarTabbar } from '@/kit/topbar/TopbarTabbar';
@@ -76,7 +75,7 @@ export const ChannelTabs = observer(function ChannelTabs({
   );
 });
 
-function getTabs({ channel, tiers }: ChannelStore): TopbarTab<ChannelTab>[] {
+function getTabs({ tiers }: ChannelStore): TopbarTab<ChannelTab>[] {
   const { i18n } = serviceLocator;
   const tabs: TopbarTab<ChannelTab>[] = [
     { id: 'feed', title: i18n.t('feed') },
@@ -84,10 +83,7 @@ function getTabs({ channel, tiers }: ChannelStore): TopbarTab<ChannelTab>[] {
     { id: 'about', title: i18n.t('about') },
   ];
   // Apple lets nobody sell memberships but through its own shop.
-  const hasMemberships =
-    Platform.OS !== 'ios' &&
-    tiers.length > 0 &&
-    (channel?.isOwner() || findScreen('JoinMembership'));
+  const hasMemberships = Platform.OS !== 'ios' && tiers.length > 0;
   if (hasMemberships) {
     tabs.splice(1, 0, { id: 'memberships', title: i18n.t('settings.otherOptions.b1') });
   }

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 
-import { findScreen } from '@/frame/navigation/screens';
+import { getScreen } from '@/frame/navigation/screens';
 import { TierManagement } from '../../tiers/TierManagement';
 import type { ChannelTabsProps } from './ChannelTabs';
 
@@ -10,8 +10,8 @@ export const MembershipsTab = observer(function MembershipsTab({
   navigation,
   route,
 }: ChannelTabsProps) {
-  const JoinMembership = findScreen('JoinMembership');
+  const JoinMembership = getScreen('JoinMembership');
   if (channel?.isOwner()) return <TierManagement navigation={navigation} />;
   const sale = { navigation, route: { ...route, params: { user: channel, tiers } } };
-  return JoinMembership ? <JoinMembership {...sale} /> : null;
+  return <JoinMembership {...sale} />;
 });

@@ -1,4 +1,5 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import '@/registerScreens';
 import '@/registerServices';
 import type { NavigationItem } from '../customNavigation';
 import { useVerticalScreenProps } from './useVerticalScreenProps';

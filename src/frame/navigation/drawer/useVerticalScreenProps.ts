@@ -3,8 +3,7 @@ import type { ComponentType } from 'react';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isTabLink, type NavigationItem } from '../customNavigation';
-import { screenOrEmpty } from '../screenOrEmpty';
-import { findScreen } from '../screens';
+import { getScreen } from '../screens';
 import { findSection, SECTIONS } from '../sections';
 import { getLinkTarget } from '../tabs/getTabs';
 
@@ -53,14 +52,12 @@ const openInstead = (url: string | null): DrawerEntry['listeners'] => ({
   },
 });
 
-/** What our own network offers. Sections that this build has no screen for are left out. */
+/** What our own network offers. */
 function getAllEntries(): Map<string, DrawerEntry> {
   const entries = new Map<string, DrawerEntry>();
-  for (const { screen, tab, drawer } of SECTIONS) {
+  for (const { screen, drawer } of SECTIONS) {
     const { route, getTitle, getParams, isMounted } = drawer;
-    const find = tab || FIXED.includes(route) ? screenOrEmpty : findScreen;
-    const component = typeof screen === 'string' ? find(screen) : screen;
-    if (!component) continue;
+    const component = typeof screen === 'string' ? getScreen(screen) : screen;
     entries.set(route, {
       component,
       options: { title: getTitle?.(), lazy: !isMounted },

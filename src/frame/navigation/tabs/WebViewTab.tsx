@@ -1,11 +1,11 @@
 import { Column } from '@/kit/layout/Column';
 import { Topbar } from '@/kit/topbar/Topbar';
 import type { RouteScreenProps } from '../routes';
-import { screenOrEmpty } from '../screenOrEmpty';
+import { getScreen } from '../screens';
 
 /** A page of a tenant's web site as a tab. */
 export default function WebViewTab(props: RouteScreenProps<'WebView'>) {
-  const WebViewScreen = screenOrEmpty('WebView');
+  const WebViewScreen = getScreen('WebView');
   return (
     <Column flex>
       <Topbar navigation={props.navigation} title={props.route.params.title} />

@@ -1,3 +1,4 @@
+import '@/registerScreens';
 import type { NavigationItem } from '../customNavigation';
 import { getInitialTab, getTabs } from './getTabs';
 

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 
 import { isTabLink, type NavigationItem, TAB_LINK } from '../customNavigation';
-import { screenOrEmpty } from '../screenOrEmpty';
+import { getScreen } from '../screens';
 import type { ScreenName } from '../screens';
 import { findSection } from '../sections';
 
@@ -38,7 +38,7 @@ export function getTabs(items: NavigationItem[], notificationsLabel: string): Ta
     ...items.filter(({ visibleMobile }) => visibleMobile).flatMap(getTab),
     {
       name: 'Notifications',
-      component: screenOrEmpty('Notifications'),
+      component: getScreen('Notifications'),
       label: notificationsLabel,
       testID: 'Notifications tab button',
     },
@@ -56,7 +56,7 @@ function getTab(item: NavigationItem): Tab[] {
   const section = findSection(id);
   if (section?.tab) {
     const { screen, tab } = section;
-    const component = typeof screen === 'string' ? screenOrEmpty(screen) : screen;
+    const component = typeof screen === 'string' ? getScreen(screen) : screen;
     // A network that gives a section no name keeps ours.
     const ownLabel = section.item?.name ?? '';
     return [{ name: tab.route, testID: tab.testID, component, label: label || ownLabel, icon }];
@@ -74,8 +74,8 @@ export function getLinkTarget({
   for (const { prefix, screen, getParams } of LINK_TABS) {
     if (link.startsWith(prefix)) {
       const initialParams = getParams(link.slice(prefix.length));
-      return { component: screenOrEmpty(screen), initialParams };
+      return { component: getScreen(screen), initialParams };
     }
   }
-  return { component: screenOrEmpty('WebViewTab'), initialParams: { url: link, title: name } };
+  return { component: getScreen('WebViewTab'), initialParams: { url: link, title: name } };
 }
