@@ -97,6 +97,9 @@ it('changes the password, with which the member signs in from then on', async ()
   await current!.press('Enter');
   await page.keyboard.type('Changed1!');
   await page.getByRole('checkbox', { name: 'Mixed case', checked: true }).waitFor();
+  // The eye shows the password, and leaves the member in its field.
+  await page.getByRole('switch', { name: 'Password' }).first().click();
+  await page.getByRole('switch', { name: 'Password', checked: true }).waitFor();
   await page.keyboard.press('Enter');
   await page.keyboard.type('Changed1');
   await page.keyboard.press('Enter');

@@ -1,5 +1,5 @@
 import { type Ref, useState } from 'react';
-import { Platform, Pressable, View } from 'react-native';
+import { Platform, Pressable, type PressableProps, View } from 'react-native';
 import { Keyframe } from 'react-native-reanimated';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
@@ -10,8 +10,6 @@ import type { InputControls } from './Input';
 import { InputContainer, type InputContainerProps } from './InputContainer';
 import { PasswordChecklist } from './PasswordChecklist';
 import { Tooltip } from './Tooltip';
-
-// Not by their names, whose table would come after the rest of the sign-in screen.
 
 const HIDDEN = { opacity: 0, transform: [{ scale: 0.8 }] };
 const SHOWN = { opacity: 1, transform: [{ scale: 1 }] };
@@ -26,6 +24,12 @@ const styles = themedStyleSheet({
   input: [{ paddingRight: 32 }],
   eye: [{ position: 'absolute', right: 12, top: Platform.OS === 'ios' ? 30 : 33 }],
 });
+
+/** On a phone the eye leaves the focus in the field; a browser has to be told. */
+const keepsFocus =
+  Platform.OS === 'web'
+    ? ({ onMouseDown: (event: Event) => event.preventDefault() } as PressableProps)
+    : undefined;
 
 export interface PasswordInputProps extends Omit<InputContainerProps, 'value'> {
   value?: string;
@@ -66,6 +70,7 @@ export function PasswordInput({
         style={[styles.input, inputProps.style]}
       />
       <Pressable
+        {...keepsFocus}
         accessibilityLabel={i18n.t('auth.password')}
         accessibilityRole="switch"
         aria-checked={isShown}
