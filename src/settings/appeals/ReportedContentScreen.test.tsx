@@ -70,6 +70,12 @@ test('each decision is told with its reason; after a failure it can be loaded ag
   await screen.findByText('Sorry the list is empty');
 });
 
+test('who comes back finds the rows from before', async () => {
+  await store.loadList();
+  renderOnStack(ReportedContentScreen);
+  expect(screen.getAllByText('Appeal')).not.toHaveLength(0);
+});
+
 const params = { focusedCommentUrn: 'urn:comment:1' };
 const commentOn = (entityObj: object) => ({ guid: '1', type: 'comment', entityObj, params });
 
