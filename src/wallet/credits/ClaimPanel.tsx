@@ -10,9 +10,8 @@ import type { GiftClaim } from './useGiftClaim';
 import { useTranslation } from './useTranslation';
 
 /** A gift that waits for the member. */
-export function ClaimPanel({ card, isError, isFetching, refetch, claim, isClaiming }: GiftClaim) {
+export function ClaimPanel({ card, isLoading, hasFailed, refetch, claim, isClaiming }: GiftClaim) {
   const t = useTranslation();
-  const isLoading = isFetching && (isError || !card);
   const isTaken = Boolean(card?.claimedAt);
   return (
     <>
@@ -23,7 +22,7 @@ export function ClaimPanel({ card, isError, isFetching, refetch, claim, isClaimi
         </B2>
         {isLoading && <CenteredLoading />}
         {card && <GiftCard gift={card} />}
-        {isError && !isLoading && (
+        {hasFailed && !isLoading && (
           <Row align="centerBoth" vertical="L">
             <Icon color="TertiaryText" name="warning" right="S" />
             <B1 color="secondary" font="medium">
@@ -33,14 +32,14 @@ export function ClaimPanel({ card, isError, isFetching, refetch, claim, isClaimi
         )}
         {!isLoading && (
           <Button
-            disabled={!isError && isTaken}
+            disabled={isTaken}
             loading={isClaiming}
             mode="outline"
-            onPress={isError ? () => refetch() : claim}
+            onPress={hasFailed ? () => refetch() : claim}
             top="XL"
             type="action"
           >
-            {t(isError ? 'claim.errorButton' : isTaken ? 'claim.alreadyClaimed' : 'claim.button')}
+            {t(hasFailed ? 'claim.errorButton' : isTaken ? 'claim.alreadyClaimed' : 'claim.button')}
           </Button>
         )}
       </Column>

@@ -13,7 +13,7 @@ const toasts = collectToasts();
 afterEach(() => queryClient.clear());
 
 /** Ada looks at a card, and linus may take it before she does. */
-async function claim(rival: boolean, fault: Partial<FaultRule>) {
+async function claim(rival: boolean, ...faults: Partial<FaultRule>[]) {
   const { giftCards, members } = sandbox.state;
   const [ada, linus, grace] = ['ada', 'linus', 'grace'].map((name) => members.lookUp(name)!.guid);
   const claimCode = sandbox.state.newGuid();
@@ -23,9 +23,11 @@ async function claim(rival: boolean, fault: Partial<FaultRule>) {
   await waitFor(() => expect(result.current.card).toBeDefined());
   if (rival) giftCards.claim(linus!, claimCode);
 
-  const mend = sandbox.faults.add({ path: 'api/graphql', operation: 'ClaimGiftCard', ...fault });
+  for (const fault of faults) {
+    sandbox.faults.add({ path: 'api/graphql', operation: 'ClaimGiftCard', ...fault });
+  }
   await act(() => Promise.all([result.current.claim(), result.current.claim()]));
-  mend();
+  sandbox.faults.clear();
   await waitFor(() => expect(result.current.isClaiming).toBe(false));
   return { gift: result.current, isOwn: card.claimedByGuid === ada };
 }
@@ -48,7 +50,9 @@ test.each([
 });
 
 test('a gift that the server has not heard of stays to be claimed', async () => {
-  const { gift, isOwn } = await claim(false, { status: 503 });
+  const unread = { operation: 'GetGiftCardByCode', status: 503 };
+  const { gift, isOwn } = await claim(false, { status: 503 }, unread);
   expect([gift.isClaimed, isOwn, gift.card?.claimedAt]).toEqual([false, false, null]);
+  expect(gift.hasFailed).toBe(false);
   expect(toasts).toHaveLength(1);
 });

@@ -47,7 +47,16 @@ export function useGiftClaim(claimCode: string) {
       setClaiming(false);
     }
   });
-  return { card, isError, isFetching, refetch, claim, isClaiming, isClaimed };
+  return {
+    card,
+    // Whoever sees the card can claim it, even if it could not be read once more.
+    isLoading: isFetching && !card,
+    hasFailed: isError && !card,
+    refetch,
+    claim,
+    isClaiming,
+    isClaimed,
+  };
 }
 
 /** The code alone does not tell whose the card has become. */
