@@ -125,6 +125,7 @@ const UpgradeStripeTokens = observer(function UpgradeStripeTokens({
               key={plan.id}
               borderless
               mode="radio"
+              multiLine
               onPress={() => store.setSelectedOption(plan)}
               selected={plan.id === store.selectedOption?.id}
               title={describePlan(plan, store.method)}

@@ -8,6 +8,7 @@ import { drawCard } from './Card';
 import { channelRouteId } from './channelRouteId';
 import { declareRoutes, type RouteTable } from './declareRoutes';
 import type { RouteName, RouteParams } from './routes';
+import { ROOM_FOR_BUTTONS } from './stackOptions';
 
 export type StackRoutes = RouteTable<NativeStackNavigationOptions>;
 
@@ -27,7 +28,11 @@ export function ScreenStack({ routes, initialRouteName, headerShown = false }: S
     <Stack.Navigator
       initialRouteName={initialRouteName}
       screenLayout={drawCard}
-      screenOptions={{ ...serviceLocator.styles.defaultScreenOptions, headerShown }}
+      screenOptions={{
+        ...serviceLocator.styles.defaultScreenOptions,
+        ...ROOM_FOR_BUTTONS,
+        headerShown,
+      }}
     >
       {declareRoutes(Stack.Screen, routes)}
     </Stack.Navigator>

@@ -1,4 +1,5 @@
 import type { StackNavigationOptions } from '@react-navigation/stack';
+import { Platform } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 
@@ -15,6 +16,15 @@ export const MODAL_CARD: StackNavigationOptions = {
   cardOverlayEnabled: true,
 };
 
+/** With large text a title beside the back button would otherwise run into the buttons at the right. */
+export const ROOM_FOR_BUTTONS =
+  Platform.OS === 'ios'
+    ? undefined
+    : ({
+        headerTitleContainerStyle: { flexShrink: 1 },
+        headerRightContainerStyle: { flexBasis: 'auto' },
+      } as const);
+
 export const SWIPE_TO_CLOSE: StackNavigationOptions = {
   gestureEnabled: true,
   gestureResponseDistance: 240,
@@ -28,6 +38,7 @@ export function getHeaderCard(): StackNavigationOptions {
     animation: 'slide_from_right',
     cardStyle: { ...fill, backgroundColor },
     headerStyle: { backgroundColor },
+    ...ROOM_FOR_BUTTONS,
   };
 }
 

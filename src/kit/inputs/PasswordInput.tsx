@@ -22,7 +22,8 @@ const styles = themedStyleSheet({
   rule: ['colorPrimaryText'],
   /** Ends before the eye. */
   input: [{ paddingRight: 32 }],
-  eye: [{ position: 'absolute', right: 12, top: Platform.OS === 'ios' ? 30 : 33 }],
+  /** On the line of the field, however much room the label takes. */
+  eye: [{ position: 'absolute', right: 12, bottom: 24 }],
 });
 
 /** On a phone the eye leaves the focus in the field; a browser has to be told. */

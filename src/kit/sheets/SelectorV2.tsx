@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { FlatList, Keyboard, StyleSheet, View } from 'react-native';
+import { FlatList, Keyboard, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 
@@ -17,6 +17,9 @@ const LONGEST_PLAIN_LIST = 5;
 const FADE_LENGTH = 100;
 /** The sheet has risen by then, in milliseconds. */
 const SCROLL_DELAY = 500;
+
+/** In a browser the keyboard brings a row into view at the edge of the list, where it has faded. */
+const clearOfFades = { scrollPaddingBlock: FADE_LENGTH } as ViewStyle;
 
 const styles = StyleSheet.create({
   list: { maxHeight: 300 },
@@ -45,6 +48,8 @@ export interface SelectorControls {
 
 export interface SelectorV2Props<Item> {
   title?: string;
+  /** What a screen reader calls a selector without a title. */
+  accessibilityLabel?: string;
   data: readonly Item[];
   keyExtractor: (item: Item) => string;
   /** The text of an item's row. */
@@ -58,6 +63,7 @@ export interface SelectorV2Props<Item> {
 /** A sheet to choose one item from a list. */
 export function SelectorV2<Item>({
   title,
+  accessibilityLabel = title,
   data,
   keyExtractor,
   valueExtractor,
@@ -119,7 +125,7 @@ export function SelectorV2<Item>({
       {children?.(show)}
       {isShown && (
         <BottomSheetModal
-          accessibilityLabel={title}
+          accessibilityLabel={accessibilityLabel}
           autoShow
           // The list takes the drags.
           enableContentPanningGesture={false}
@@ -143,7 +149,7 @@ export function SelectorV2<Item>({
               }
               onScrollToIndexFailed={() => list.current?.scrollToEnd()}
               renderItem={({ item }) => renderRow(item)}
-              style={styles.list}
+              style={[styles.list, isLong && clearOfFades]}
             />
             {isLong && <SelectorFades />}
           </View>

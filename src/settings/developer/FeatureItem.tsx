@@ -15,7 +15,8 @@ const OPTIONS = [
 ];
 
 const styles = themedStyleSheet({
-  chip: ['bgTertiaryBackground', { borderRadius: 12, flexShrink: 1 }],
+  chip: ['bgTertiaryBackground', { borderRadius: 12, flexShrink: 1, marginRight: 8 }],
+  name: [{ flexShrink: 1 }],
 });
 
 export function FeatureItem({ name, value }: { name: string; value: FlagValue }) {
@@ -23,7 +24,7 @@ export function FeatureItem({ name, value }: { name: string; value: FlagValue })
   return (
     <Row align="centerBetween" horizontal="L" top="M">
       <Row containerStyle={styles.chip}>
-        <B2 horizontal="M" vertical="XS">
+        <B2 containerStyle={styles.name} horizontal="M" vertical="XS">
           {name}
         </B2>
       </Row>

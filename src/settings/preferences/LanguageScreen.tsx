@@ -16,6 +16,7 @@ export default observer(function LanguageScreen() {
   return (
     <Screen>
       <SelectorV2
+        accessibilityLabel={i18n.t('settings.accountOptions.2')}
         data={i18n.getSupportedLocales()}
         keyExtractor={({ value }) => value}
         onItemSelect={({ value }) => i18n.setLocale(value)}
