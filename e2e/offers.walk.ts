@@ -5,6 +5,7 @@ it('offers a channel tokens for its reply, which it gets', async () => {
   const { page, sandbox, openPhone } = await openApp();
   const receiver = sandbox.state.members.lookUp('linus')!;
   receiver.email_confirmed = true;
+  const before = sandbox.state.tokenLedger.balance(receiver.guid);
   await submitLogin(page);
   await page.getByTestId('ComposeButton').click();
   await page.getByText('Create a post', { exact: true }).click();
@@ -52,6 +53,7 @@ it('offers a channel tokens for its reply, which it gets', async () => {
   await linus.getByTestId('PostButton').click();
   await linus.getByRole('button', { name: 'Confirm' }).click();
   await linus.getByText('Accepted', { exact: true }).waitFor();
+  expect(sandbox.state.tokenLedger.balance(receiver.guid) - before).toBe(12.5);
   await linus.getByTestId('viewButton').click();
   await linus.getByText('Much better now').last().waitFor();
 

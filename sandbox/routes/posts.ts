@@ -13,6 +13,28 @@ const guids = z.array(z.string());
 
 const access = z.union([z.string(), z.number()]).transform(String);
 
+const offer = z
+  .looseObject({
+    receiver_guid: z.string(),
+    payment_options: z.looseObject({
+      amount: z.number().positive(),
+      payment_type: z.union([z.literal(0), z.literal(1)]),
+      payment_method_id: z.string().optional(),
+    }),
+    reply_type: z.int().min(0).max(3),
+    twitter_required: z.boolean(),
+  })
+  .transform(({ receiver_guid, reply_type, twitter_required, payment_options: payment }) => ({
+    fields: {
+      receiver_guid,
+      reply_type,
+      twitter_required,
+      payment_amount: payment.amount,
+      payment_method: payment.payment_type,
+    },
+    card: payment.payment_method_id,
+  }));
+
 /** What the composer sends. Its link preview comes as fields beside the others. */
 const draft = z
   .strictObject({
@@ -38,15 +60,7 @@ const draft = z
         z.object({ type: z.enum(['tokens', 'money']), min: z.number().nonnegative() }),
       ])
       .nullable(),
-    supervelm_request: z.looseObject({
-      receiver_guid: z.string(),
-      payment_options: z.looseObject({
-        amount: z.number().positive(),
-        payment_type: z.union([z.literal(0), z.literal(1)]),
-      }),
-      reply_type: z.int().min(0).max(3),
-      twitter_required: z.boolean(),
-    }),
+    supervelm_request: offer,
     supervelm_reply_guid: z.string(),
   })
   .partial();
@@ -72,21 +86,12 @@ export function addPostRoutes(app: FastifyInstance, state: SandboxState): void {
     const passesOn = revelm_guid && !message && !attachment_guids?.length;
     if (passesOn) return present.activity(posts.revelm(viewer.guid, revelm_guid));
 
-    const { supervelm_request: offer, supervelm_reply_guid: answered } = draft.parse(body);
-    if (offer) state.members.get(offer.receiver_guid);
+    const { supervelm_request: request, supervelm_reply_guid: answered } = draft.parse(body);
+    if (request) supervelms.check(viewer.guid, request.fields, request.card);
     if (answered) supervelms.getOpen(viewer.guid, answered);
     const post = posts.create(viewer.guid, fields);
     if (answered) supervelms.accept(viewer.guid, answered, post.guid);
-    if (offer) {
-      const { receiver_guid, reply_type, twitter_required, payment_options } = offer;
-      supervelms.offer(viewer.guid, post.guid, {
-        receiver_guid,
-        reply_type,
-        twitter_required,
-        payment_amount: payment_options.amount,
-        payment_method: payment_options.payment_type,
-      });
-    }
+    if (request) supervelms.offer(viewer.guid, post.guid, request.fields);
     return present.activity(post);
   });
 

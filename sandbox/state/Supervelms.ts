@@ -7,6 +7,7 @@ const CREATED = 1;
 const ACCEPTED = 2;
 const REJECTED = 4;
 const LIVE = 3;
+const TOKENS = 1;
 const SEVEN_DAYS = 7 * 86_400;
 
 /** Money or tokens that a member offers another for a reply to a post. */
@@ -48,10 +49,26 @@ export class Supervelms extends Table<Supervelm> {
     return offer;
   }
 
-  offer(sender: Guid, post: Guid, fields: SupervelmFields): Supervelm {
-    const { receiver_guid } = fields;
+  /** Refuses what the sender cannot offer, before there is a post. */
+  check(sender: Guid, fields: SupervelmFields, card = ''): void {
+    const { receiver_guid, payment_amount, payment_method } = fields;
     this.state.members.get(receiver_guid);
     if (sender === receiver_guid) throw new Refusal(400, 'You can not make yourself an offer');
+    if (payment_method === TOKENS) this.state.tokenLedger.checkFunds(sender, payment_amount);
+    else this.state.cards.charge(sender, card);
+  }
+
+  /** Those that have moved the tokens of a member. An open one keeps them back; a vain one returns them. */
+  paidInTokens(member: Guid): Supervelm[] {
+    return this.all().filter((offer) => {
+      const { payment_method, receiver_guid, sender_guid, status } = offer;
+      if (payment_method !== TOKENS) return false;
+      if (status === ACCEPTED && receiver_guid === member) return true;
+      return sender_guid === member && (status === ACCEPTED || this.isOpen(offer));
+    });
+  }
+
+  offer(sender: Guid, post: Guid, fields: SupervelmFields): Supervelm {
     const offer = this.add({
       guid: this.state.newGuid(),
       activity_guid: post,
@@ -62,7 +79,7 @@ export class Supervelms extends Table<Supervelm> {
       reply_activity_guid: null,
       ...fields,
     });
-    this.tell('supervelm_created', sender, receiver_guid, offer);
+    this.tell('supervelm_created', sender, fields.receiver_guid, offer);
     return offer;
   }
 
@@ -83,9 +100,12 @@ export class Supervelms extends Table<Supervelm> {
   getOpen(receiver: Guid, guid: Guid): Supervelm {
     const offer = this.getVisible(receiver, guid);
     if (receiver !== offer.receiver_guid) throw new Refusal(403, 'This offer is not made to you');
-    const isExpired = offer.created_timestamp + offer.expiry_threshold <= this.state.now();
-    if (offer.status !== CREATED || isExpired) throw new Refusal(400, 'The offer is not open');
+    if (!this.isOpen(offer)) throw new Refusal(400, 'The offer is not open');
     return offer;
+  }
+
+  private isOpen({ status, created_timestamp, expiry_threshold }: Supervelm): boolean {
+    return status === CREATED && created_timestamp + expiry_threshold > this.state.now();
   }
 
   private tell(type: string, from: Guid, to: Guid, { guid }: Supervelm): void {

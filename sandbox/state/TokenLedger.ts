@@ -1,5 +1,6 @@
 import type { Guid, Seconds } from '../data/records';
 import type { SandboxState } from '../state';
+import { Refusal } from './Refusal';
 import { Table } from './Table';
 
 /** What the network gives a member for a day. */
@@ -13,7 +14,7 @@ interface Reward {
 
 export interface TokenMovement {
   guid: Guid;
-  contract: 'offchain:reward' | 'offchain:wire' | 'offchain:boost' | 'offchain:withdraw';
+  contract: `offchain:${'reward' | 'wire' | 'boost' | 'supervelm' | 'withdraw'}`;
   /** Below 0 for what was spent. */
   amount: number;
   time_created: Seconds;
@@ -65,6 +66,16 @@ export class TokenLedger extends Table<Reward> {
           receiver_guid,
         }),
       );
+    const offers = this.state.supervelms
+      .paidInTokens(member)
+      .map(({ guid, sender_guid, receiver_guid, ...offer }): TokenMovement => ({
+        guid,
+        contract: 'offchain:supervelm',
+        amount: sender_guid === member ? -offer.payment_amount : offer.payment_amount,
+        time_created: offer.created_timestamp,
+        sender_guid,
+        receiver_guid,
+      }));
     const withdrawals = this.state.withdrawals
       .of(member)
       .filter(({ status }) => !['failed', 'rejected'].includes(status))
@@ -74,11 +85,18 @@ export class TokenLedger extends Table<Reward> {
         amount: -amount,
         time_created,
       }));
-    return [...wires, ...rewards, ...withdrawals].sort((a, b) => b.time_created - a.time_created);
+    return [...wires, ...offers, ...rewards, ...withdrawals].sort(
+      (a, b) => b.time_created - a.time_created,
+    );
   }
 
   balance(member: Guid): number {
     return this.of(member).reduce((sum, { amount }) => sum + amount, 0);
+  }
+
+  /** Refuses to let a member spend more than they have. */
+  checkFunds(member: Guid, amount: number): void {
+    if (amount > this.balance(member)) throw new Refusal(400, 'You have insufficient tokens');
   }
 }
 

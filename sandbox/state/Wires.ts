@@ -35,9 +35,7 @@ export class Wires extends Table<Wire> {
   send(sender: Guid, receiver: Guid, fields: Pick<Wire, 'method' | 'amount' | 'recurring'>): Wire {
     this.state.members.get(receiver);
     if (sender === receiver) throw new Refusal(400, 'You can not pay yourself');
-    if (fields.method === 'offchain' && fields.amount > this.state.tokenLedger.balance(sender)) {
-      throw new Refusal(400, 'You have insufficient tokens');
-    }
+    if (fields.method === 'offchain') this.state.tokenLedger.checkFunds(sender, fields.amount);
     const wire = this.add({
       guid: this.state.newGuid(),
       sender_guid: sender,
@@ -61,8 +59,7 @@ export class Wires extends Table<Wire> {
 
   /** Tokens that a member pays to the network for a boost. */
   spend(sender: Guid, amount: number): void {
-    if (amount > this.state.tokenLedger.balance(sender))
-      throw new Refusal(400, 'You have insufficient tokens');
+    this.state.tokenLedger.checkFunds(sender, amount);
     this.add({
       guid: this.state.newGuid(),
       sender_guid: sender,

@@ -1,6 +1,8 @@
 import { waitFor } from '@testing-library/react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { createComposeStore } from '@/composer/store/createComposeStore';
+import { PaymentType, ReplyType } from '@/composer/store/SupervelmOffer';
 import { ActivityModel } from '@/models/entities/ActivityModel';
 import { UserModel } from '@/models/entities/UserModel';
 import { collectToasts } from '../../testing/collectToasts';
@@ -54,14 +56,38 @@ const FORMS: Record<string, (card: string) => () => Promise<unknown>> = {
     const payment = { amount: 60, currency: 'usd', isMonthly: false, cardId: card } as const;
     return () => payChannel({ owner: find('velms'), plan: 'zuro', ...payment });
   },
+  'a paid reply': (card) => {
+    const post = createComposeStore();
+    post.setText('How do you bake it?');
+    post.supervelmRequest = {
+      channel: find('ines'),
+      payment_options: { amount: 12, payment_method_id: card, payment_type: PaymentType.cash },
+      reply_type: ReplyType.text,
+      twitter_required: false,
+      terms_agreed: true,
+    };
+    return async () => {
+      const answer = await post.submit();
+      // The composer tells of a failure itself.
+      if (!answer) throw new Error(toasts.at(-1));
+      return answer;
+    };
+  },
 };
 
-const countCharges = () =>
-  sandbox.state.wires.of(ada()).length + sandbox.state.boosts.of(ada()).length;
+const countCharges = () => {
+  const { boosts, supervelms, wires } = sandbox.state;
+  const offers = supervelms.all().filter(({ sender_guid }) => sender_guid === ada());
+  return wires.of(ada()).length + boosts.of(ada()).length + offers.length;
+};
 
-const PAYMENTS = ['api/v2/wire/*', 'api/v3/boosts'];
+const PAYMENTS = [
+  { method: 'POST', path: 'api/v2/wire/*' },
+  { method: 'POST', path: 'api/v3/boosts' },
+  { method: 'PUT', path: 'api/v3/newsfeed/activity' },
+];
 const strike = (fault: object) =>
-  PAYMENTS.forEach((path) => sandbox.faults.add({ path, method: 'POST', times: 1, ...fault }));
+  PAYMENTS.forEach((payment) => sandbox.faults.add({ ...payment, times: 1, ...fault }));
 
 describe.each(Object.entries(FORMS))('%s', (_, open) => {
   test.each([
@@ -86,10 +112,11 @@ describe.each(Object.entries(FORMS))('%s', (_, open) => {
     const before = countCharges();
     strike({ drop: true });
     await expect(pay()).rejects.toThrow('Your payment has not arrived');
-    const { path, body } = sandbox.requests.findLast(({ method }) => method === 'POST')!;
-    await serviceLocator.api.post(path, body as object);
+    const { method, path, body } = sandbox.requests.findLast((each) => each.method !== 'GET')!;
+    const { api } = serviceLocator;
+    await (method === 'PUT' ? api.put(path, body as object) : api.post(path, body as object));
     await expect(pay()).resolves.toBeDefined();
-    expect(toasts.at(-1)).toContain('You have not paid again');
+    expect(toasts.join()).toContain('You have not paid again');
     expect(countCharges() - before).toBe(1);
     await pay();
     expect(countCharges() - before).toBe(2);

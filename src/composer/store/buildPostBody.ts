@@ -3,6 +3,7 @@ import type { ActivityModel } from '@/models/entities/ActivityModel';
 import type { ComposeStore } from './createComposeStore';
 import { getPostMedia } from './fillFromPost';
 import { createOpenPaywall, isPaywalled } from './Paywall';
+import type { SupervelmOffer } from './SupervelmOffer';
 
 export interface PostBody {
   [field: string]: unknown;
@@ -11,6 +12,7 @@ export interface PostBody {
   container_guid?: string;
   revelm_guid?: string;
   time_created?: number;
+  supervelm_request?: SupervelmOffer & { receiver_guid: string; receiver_username: string };
 }
 
 /** What the server is sent of a post. A later field takes the place of an earlier one. */

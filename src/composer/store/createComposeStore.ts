@@ -12,6 +12,7 @@ import { ActivityModel } from '@/models/entities/ActivityModel';
 import { getErrorMessage } from '@/models/entities/getErrorMessage';
 import type { GroupModel } from '@/models/entities/GroupModel';
 import type { SupportTier } from '@/models/entities/records';
+import { PaymentError } from '@/models/services/payOnce';
 import { askServer } from '@/network/changes/askServer';
 import type { UploadFields } from '@/network/rest/sendForm';
 import { measureHeights } from '@/kit/text/TextMeasurer';
@@ -476,5 +477,6 @@ function noteNewPost(makesOffer: boolean): void {
 
 function describeFailure(failure: unknown): string {
   const { i18n } = serviceLocator;
+  if (failure instanceof PaymentError) return failure.message;
   return getErrorMessage(failure) || `${i18n.t('errorMessage')}\n${i18n.t('pleaseTryAgain')}`;
 }

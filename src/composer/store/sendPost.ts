@@ -7,6 +7,7 @@ import { fetchFeedPage } from '@/network/queries/fetchFeedPage';
 import { path } from '@/network/rest/path';
 
 import type { PostBody } from './buildPostBody';
+import { sendOffer } from './sendOffer';
 
 /** By how much the clocks of phones are usually wrong, in seconds. */
 const TOLERANCE = 120;
@@ -20,6 +21,10 @@ export async function sendPost(
   body: PostBody,
   edited?: ActivityModel,
 ): Promise<ActivityModel | null> {
+  if (!edited && body.supervelm_request) {
+    const record = await sendOffer(body, body.supervelm_request);
+    return record && ActivityModel.create(record);
+  }
   if (!edited) {
     const startedAt = Date.now() / 1000;
     const findOut = () => findSentPost(body, startedAt);

@@ -35,6 +35,11 @@ interface Sent<What, Seen> {
   before: Seen;
 }
 
+/** What has become of a payment, in words for the member. */
+export class PaymentError extends Error {
+  override name = 'PaymentError';
+}
+
 /** What each account is paying at the moment. */
 const underWay = new Set<string>();
 
@@ -45,7 +50,7 @@ const underWay = new Set<string>();
  */
 export async function payOnce<What, Seen>(payment: Payment<What, Seen>): Promise<object> {
   const id = `${serviceLocator.session.guid} ${payment.purpose}`;
-  if (underWay.has(id)) throw new Error(STILL_UNSURE);
+  if (underWay.has(id)) throw new PaymentError(STILL_UNSURE);
   underWay.add(id);
   try {
     return await pay(payment);
@@ -67,9 +72,9 @@ async function pay<What, Seen>({ purpose, what, send, look, judge }: Payment<Wha
 
   const last = tryStorage(key, () => storage?.getObject<Sent<What, Seen>>(key));
   const lastAnswer = last && (await hasArrived(last));
-  if (last && lastAnswer === undefined) throw new Error(UNKNOWN);
+  if (last && lastAnswer === undefined) throw new PaymentError(UNKNOWN);
   if (last && lastAnswer) {
-    if (!isEqual(last.what, what)) throw new Error(ARRIVED);
+    if (!isEqual(last.what, what)) throw new PaymentError(ARRIVED);
     showNotification(ARRIVED, 'info', 5000);
     return {};
   }
@@ -90,12 +95,12 @@ async function pay<What, Seen>({ purpose, what, send, look, judge }: Payment<Wha
     }
     showNotification(UNSURE, 'warning', 5000);
     const answer = await askServer(() => hasArrived(sent)).catch((silence) => {
-      throw isAbort(silence) ? silence : new Error(STILL_UNSURE, { cause: silence });
+      throw isAbort(silence) ? silence : new PaymentError(STILL_UNSURE, { cause: silence });
     });
-    if (answer === undefined) throw new Error(UNKNOWN);
+    if (answer === undefined) throw new PaymentError(UNKNOWN);
     if (!answer) {
       const reasons = [getErrorMessage(failure), NOT_ARRIVED].filter(Boolean);
-      throw new Error(reasons.join('\n'), { cause: failure });
+      throw new PaymentError(reasons.join('\n'), { cause: failure });
     }
     return {};
   }
