@@ -12,6 +12,7 @@ import SettingsPasswordScreen from './SettingsPasswordScreen';
 const sandbox = sandboxFor('ada');
 const toasts = collectToasts();
 const NEW_PASSWORD = 'Changed1!';
+const CHANGE: FaultRule = { path: 'api/v1/settings', method: 'POST' };
 
 const ada = () => sandbox.state.members.lookUp('ada')!;
 
@@ -30,8 +31,6 @@ function submit(...passwords: string[]) {
   );
   fireEvent(screen.getByTestId(FIELDS[2]!), 'submitEditing');
 }
-
-const lose: FaultRule = { path: 'api/v1/settings', method: 'POST' };
 
 test.each<[string, string[], FaultRule | null, string[], string[]]>([
   ['nothing', ['', '', ''], null, ['Required', 'Required', 'Required'], []],
@@ -54,7 +53,7 @@ test.each<[string, string[], FaultRule | null, string[], string[]]>([
   [
     'a refusal',
     [SAMPLE_PASSWORD, NEW_PASSWORD, NEW_PASSWORD],
-    { ...lose, status: 403, body: { status: 'error', message: 'Not today' } },
+    { ...CHANGE, status: 403, body: { status: 'error', message: 'Not today' } },
     ['Not today'],
     ['validate', 'settings'],
   ],
@@ -74,11 +73,12 @@ test.each<[string, string[], FaultRule | null, string[], string[]]>([
 });
 
 test('a new password is sent once, also when the answer is lost', async () => {
-  sandbox.faults.add({ ...lose, loseAnswer: true });
+  sandbox.faults.add({ ...CHANGE, loseAnswer: true });
   const { getScreen } = renderOnStack(SettingsPasswordScreen);
   submit(SAMPLE_PASSWORD, NEW_PASSWORD, NEW_PASSWORD);
+  const { onSubmitEditing } = screen.getByTestId(FIELDS[2]!).props;
   await act(() => delay(DOUBLE_TAP));
-  fireEvent(screen.getByTestId(FIELDS[2]!), 'submitEditing');
+  await act(async () => onSubmitEditing());
   await waitFor(() => expect(toasts).toEqual(['Password changed successfully.']));
   expect(getScreen()).toBe('First');
   expect(ada().password).toBe(NEW_PASSWORD);

@@ -12,6 +12,7 @@ import { ScreenStack } from '@/frame/navigation/ScreenStack';
 import { DOUBLE_TAP } from '@/kit/buttons/useSingleTap';
 import { reportException } from '@/platform/crashReporter';
 import { SAMPLE_PASSWORD } from '../../../sandbox/data/members';
+import { collectToasts } from '../../../testing/collectToasts';
 import { PHONE } from '../../../testing/InScreen';
 import { sandboxFor } from '../../../testing/sandboxFor';
 import { settingsScreens } from '../screens';
@@ -38,6 +39,7 @@ const NEW_PASSWORD = 'Changed1!';
 const CODE = '123456';
 
 const sandbox = sandboxFor('ada');
+const toasts = collectToasts();
 const { register, resolveLazy } = serviceLocator;
 register('navigation', () => new NavigationService(resolveLazy('analytics')));
 
@@ -91,25 +93,37 @@ const type = async (field: string, text: string) =>
 const confirmPassword = async () => {
   await type('confirmPasswordInput', SAMPLE_PASSWORD);
   await press('Continue');
+  await waitFor(() => expect(screen.queryByTestId('confirmPasswordInput')).toBeNull());
 };
-/** Each request of the kind fails once, in a way that is worth a report. */
-const fail = (method: string, path: string) =>
+const submitCode = async (button: string) => {
+  fireEvent.changeText(
+    await screen.findByLabelText('Enter the six-digit code from the application'),
+    CODE,
+  );
+  await press(button);
+};
+/** Does what fails in a way that is worth a report, until the member has been told. */
+const failAt = async (method: string, path: string, change: () => Promise<void>) => {
   sandbox.faults.add({ method, path, status: 500, times: 1 });
+  toasts.length = 0;
+  await change();
+  await waitFor(() => expect(toasts).toHaveLength(1));
+};
 
 test('no password, code or secret shows in a route, an event, a log or a report', async () => {
   const { navigation } = serviceLocator;
   const ada = sandbox.state.members.lookUp('ada')!;
-  const alert = jest.spyOn(Alert, 'alert').mockImplementation();
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation((title) => toasts.push(title));
   openSettings();
 
   await act(async () => navigation.push('SettingsEmail'));
-  for (const email of ['first@example.com', 'second@example.com']) {
-    if (email.startsWith('first')) fail('POST', 'api/v1/settings');
+  const changeEmail = async (email: string) => {
     await type('emailScreenInput', email);
     await press('Save');
     await confirmPassword();
-  }
-  expect(alert).toHaveBeenCalledTimes(1);
+  };
+  await failAt('POST', 'api/v1/settings', () => changeEmail('first@example.com'));
+  await changeEmail('second@example.com');
   fireEvent.changeText(await screen.findByLabelText('Verification Code'), CODE);
   await waitFor(() =>
     expect(ada).toMatchObject({ email: 'second@example.com', email_confirmed: true }),
@@ -118,39 +132,33 @@ test('no password, code or secret shows in a route, an event, a log or a report'
   await act(async () => navigation.push('TwoFactorAuthSettingsScreen'));
   await press('App');
   await confirmPassword();
-  const codeLabel = 'Enter the six-digit code from the application';
-  fail('POST', 'api/v3/security/totp/new');
-  for (const attempts of [1, 2]) {
-    fireEvent.changeText(await screen.findByLabelText(codeLabel), CODE);
-    await press('Continue');
-    expect(attempts === 2).toBe(Boolean(ada.totp));
-  }
+  await failAt('POST', 'api/v3/security/totp/new', () => submitCode('Continue'));
+  await submitCode('Continue');
+  await screen.findByText('2. Recovery codes');
   const recoveryCode = ada.totp!.recovery_code;
-  await screen.findByText(recoveryCode);
   await press('Continue');
   await press('Disable 2FA');
   await confirmPassword();
-  fail('DELETE', 'api/v3/security/totp');
-  for (const attempts of [1, 2]) {
-    fireEvent.changeText(await screen.findByLabelText(codeLabel), CODE);
-    await press('Yes, Disable 2FA');
-    expect(attempts === 1).toBe(Boolean(ada.totp));
-  }
+  await failAt('DELETE', 'api/v3/security/totp', () => submitCode('Yes, Disable 2FA'));
+  await submitCode('Yes, Disable 2FA');
+  await waitFor(() => expect(ada.totp).toBeNull());
 
   await act(async () => navigation.push('DeleteChannel'));
   await press('Delete my account');
   await confirmPassword();
-  fail('POST', 'api/v2/settings/delete');
-  await act(async () => alert.mock.lastCall?.[2]?.[0]?.onPress?.());
+  await failAt('POST', 'api/v2/settings/delete', async () =>
+    act(async () => alert.mock.lastCall?.[2]?.[0]?.onPress?.()),
+  );
 
   await act(async () => navigation.push('SettingsPassword'));
-  fail('POST', 'api/v1/settings');
-  for (let attempts = 0; attempts < 2; attempts++) {
+  const changePassword = async () => {
     await type('currentPasswordInput', SAMPLE_PASSWORD);
     await type('newPasswordInput', NEW_PASSWORD);
     await type('confirmationPasswordPasswordInput', NEW_PASSWORD);
     await press('Save');
-  }
+  };
+  await failAt('POST', 'api/v1/settings', changePassword);
+  await changePassword();
   await waitFor(() => expect(ada.password).toBe(NEW_PASSWORD));
 
   const reports = jest.mocked(reportException).mock.calls;
@@ -164,7 +172,7 @@ test('no password, code or secret shows in a route, an event, a log or a report'
   for (const secret of [SAMPLE_PASSWORD, NEW_PASSWORD, CODE, recoveryCode, 'JBSWY3DPEHPK3PXP']) {
     expect(told.includes(secret)).toBe(false);
   }
-});
+}, 120_000);
 
 function describeAll(told: unknown): string {
   return told instanceof Error

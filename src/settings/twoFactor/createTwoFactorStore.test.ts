@@ -80,3 +80,11 @@ test('what cannot be read can be read again', async () => {
   await store.load();
   expect(store).toMatchObject({ loaded: true, loadError: false });
 });
+
+test.each([
+  ['no channel', {}, { loaded: true, has2faEnabled: false }],
+  ['a channel without factors', { channel: {} }, { loaded: false, loadError: true }],
+])('%s in the reply', async (_, body, state) => {
+  sandbox.faults.add({ path: 'api/v1/settings/*', status: 200, body, times: 1 });
+  expect(await openStore()).toMatchObject(state);
+});
