@@ -8,8 +8,6 @@ import { listPage, type ListPage, type ListReply } from './listPage';
 type BaseUnits = string;
 
 export interface LedgerEntry {
-  /** Its own mark, if it has one. */
-  tx?: string;
   /** The kind of transaction, such as "offchain:reward". */
   contract: string;
   /** Below 0 for what the member has spent. */

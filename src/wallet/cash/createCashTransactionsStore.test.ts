@@ -23,8 +23,6 @@ test('every cent that came in or went out shows', async () => {
   expect(store.entities.map(({ superType, amount }) => [superType, amount])).toEqual(
     sandbox.state.payoutAccounts.movementsOf(mateo).map(({ type, cents }) => [type, cents / 100]),
   );
-  const ids = store.entities.map(({ id }) => id);
-  expect(new Set(ids).size).toBe(ids.length);
 });
 
 test.each([

@@ -80,12 +80,10 @@ export function createCashTransactionsStore() {
   );
 }
 
-function toRow(transaction: CashTransaction, index: number): LedgerRow {
+function toRow(transaction: CashTransaction): LedgerRow {
   const { type, net, timestamp } = transaction;
   const time = dayjs.unix(timestamp);
   return {
-    // They have no name of their own, and the newest come first.
-    id: `${timestamp}${type}${net}${index}`,
     superType: type,
     amount: net / 100,
     delta: getDelta(transaction),

@@ -86,4 +86,5 @@ export function LedgerList({
 }
 
 const getType = (row: string | LedgerRow) => (typeof row === 'string' ? 'day' : 'movement');
-const getKey = (row: string | LedgerRow) => (typeof row === 'string' ? row : row.id);
+/** Two movements may be alike to the last digit, and none is ever put between others. */
+const getKey = (_: unknown, index: number) => String(index);

@@ -14,7 +14,6 @@ interface OtherUser {
 
 /** A movement of money, ready to be shown. */
 export interface LedgerRow {
-  id: string;
   contract?: string;
   /** What it was, wherever it took place. */
   superType: string;

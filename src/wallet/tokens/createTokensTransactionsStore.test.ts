@@ -35,10 +35,10 @@ test('every movement shows once, page by page, with days above them', async () =
   while (!store.ledger.list.cantLoadMore()) await store.loadMore();
   const own = sandbox.state.members.lookUp('ada')!.guid;
   const expected = sandbox.state.tokenLedger.of(own);
-  expect(rowsOf(store).map(({ id, amount }) => [id, amount])).toEqual(
+  expect(rowsOf(store).map(({ contract, amount }) => [contract, amount])).toEqual(
     // What went to the chain still belongs to the member, so it has no sign.
-    expected.map(({ guid, amount, contract }) => [
-      guid,
+    expected.map(({ amount, contract }) => [
+      contract,
       contract === 'offchain:withdraw' ? -amount : amount,
     ]),
   );
@@ -63,9 +63,9 @@ test.each([
 test('a page of which nothing shows is followed by the next', async () => {
   answer([entry({ failed: true }), entry({ contract: 'withdraw' })], 'next');
   const store = createTokensTransactionsStore();
-  answer([entry({ tx: 'seen', sender: bob })]);
+  answer([entry({ sender: bob })]);
   await store.initialLoad();
-  expect(rowsOf(store).map(({ id }) => id)).toEqual(['seen']);
+  expect(rowsOf(store).map(({ otherUser }) => otherUser?.username)).toEqual(['bob']);
 });
 
 test('another type begins a list of its own, whatever is still on its way', async () => {

@@ -9,11 +9,10 @@ const OFFCHAIN = 'offchain:';
 
 /** Makes a row of what the server tells about a movement of tokens. */
 export function prepareEntry(entry: LedgerEntry): LedgerRow {
-  const { contract, timestamp, reward_type, tx } = entry;
+  const { contract, timestamp, reward_type } = entry;
   const amount = token(entry.amount);
   const time = timestamp * 1000;
   return {
-    id: tx ?? `${contract}${timestamp}${entry.amount}`,
     contract,
     superType: contract.startsWith(OFFCHAIN) ? contract.slice(OFFCHAIN.length) : contract,
     amount: contract.includes('withdraw') ? Math.abs(amount) : amount,
