@@ -11,12 +11,13 @@ import type { TokenMovement } from '../../sandbox/state/TokenLedger';
 import { renderOnStack } from '../../testing/renderOnStack';
 import { sandboxFor } from '../../testing/sandboxFor';
 import { signIn } from '../../testing/signIn';
+import { watchAnswers } from '../../testing/watchAnswers';
 import { toMonth } from './earnings/months';
 import { WalletScreen } from './WalletScreen';
 
 const sandbox = sandboxFor('ada');
-const { api, session } = serviceLocator;
-const load = jest.spyOn(api, 'get');
+const { session } = serviceLocator;
+const waitForAnswers = watchAnswers();
 
 const Wallet = (props: RouteScreenProps<'Wallet'>) => (
   <QueryProvider>
@@ -33,14 +34,6 @@ const WalletOfAccount = observer(function WalletOfAccount(props: RouteScreenProp
 /** The sooner something is asked for, the later it is answered. */
 function answerInReverse(path: string) {
   for (const delay of [900, 450]) sandbox.faults.add({ path, delay, times: 1 });
-}
-
-/** Also what is asked for because of an answer. */
-async function waitForAnswers() {
-  for (let asked = -1; asked < load.mock.calls.length;) {
-    asked = load.mock.calls.length;
-    await act(() => Promise.allSettled(load.mock.results.map(({ value }) => value as unknown)));
-  }
 }
 
 /** As the wallet writes it, to the last digit that the ledger keeps. */

@@ -49,7 +49,9 @@ export const WalletScreen = observer(function WalletScreen({
   useEffect(() => {
     void wallet.loadWallet();
     openSection(target, { wallet, tokensTab, usdTab });
-  }, [target, wallet, tokensTab, usdTab]);
+    // What was opened inside the wallet would still cover it.
+    if (target) navigation.popTo('Wallet');
+  }, [target, navigation, wallet, tokensTab, usdTab]);
 
   const { rewardsSelectedDate, earningsSelectedDate } = tokensTab;
   useFocusEffect(
