@@ -1,3 +1,4 @@
+import { pick } from 'es-toolkit/object/pick';
 import { observer } from 'mobx-react-lite';
 import { type RefObject, useEffect, useState } from 'react';
 import { type ScrollView, useWindowDimensions } from 'react-native';
@@ -56,24 +57,24 @@ interface SuggestionsProps
     Pick<ComposerAutoCompleteProps, 'store' | 'inputRef'>,
     Pick<AutoCompleteProps, 'onScrollToOffset' | 'onVisible'> {}
 
-/** Follows each key, and the panel around it does not. */
+/** Follows the keys of a mention or a hashtag, and the panel around it does not. */
 const Suggestions = observer(function Suggestions({
   store,
   inputRef,
   ...callbacks
 }: SuggestionsProps) {
+  const writing = store.isWritingTag
+    ? pick(store, ['scrollOffset', 'selection', 'text', 'textHeight'])
+    : { text: '' };
   return (
     <AutoComplete
       {...callbacks}
+      {...writing}
       onSelectionChange={(caret) => {
         store.setSelection(caret);
         inputRef.current?.focus(caret);
       }}
       onTextChange={(text) => store.setText(text)}
-      scrollOffset={store.scrollOffset}
-      selection={store.selection}
-      text={store.text}
-      textHeight={store.textHeight}
     />
   );
 });

@@ -67,7 +67,7 @@ export const ComposerTextInput = observer(function ComposerTextInput({
         onChangeText={(text) => store.setText(text)}
         onLayout={({ nativeEvent }) => store.setTextWidth(nativeEvent.layout.width)}
         onSelectionChange={(event) => {
-          setCaret(undefined);
+          if (caret) setCaret(undefined);
           void store.selectionChanged(event);
         }}
         placeholder={placeholder}

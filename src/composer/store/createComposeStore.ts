@@ -16,7 +16,7 @@ import { PaymentError } from '@/models/services/payOnce';
 import { askServer } from '@/network/changes/askServer';
 import type { UploadFields } from '@/network/rest/sendForm';
 import { measureHeights } from '@/kit/text/TextMeasurer';
-import type { TextSelection } from '@/posts/autocomplete/typedTag';
+import { findTypedTag, type TextSelection } from '@/posts/autocomplete/typedTag';
 
 import { pushAudienceSelector } from '../audience/pushAudienceSelector';
 import { type Audience, isPaying } from './Audience';
@@ -156,6 +156,10 @@ export function createComposeStore(props: ComposeProps = {}) {
       /** A post that offers money for a reply, or earns it as one, is not sold as well. */
       get canBeSold(): boolean {
         return !this.supervelmRequest && !this.isSupervelmReply;
+      },
+      /** A mention or a hashtag, for which there may be suggestions. */
+      get isWritingTag(): boolean {
+        return findTypedTag(this.text, this.selection) !== undefined;
       },
       /** In points, for the text input and what measures it. */
       get fontSize(): number {

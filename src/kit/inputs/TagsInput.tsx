@@ -76,8 +76,10 @@ const WrittenText = createContext('');
 /** A long text that is pasted shows at once, as on a phone, and its tags stand out a moment later. */
 function WrittenTags({ style }: Pick<TagsProps, 'style'>) {
   const text = useContext(WrittenText);
-  const before = useDeferredValue(text);
-  return text.length - before.length > LONG_PASTE ? text : <Tags style={style}>{text}</Tags>;
+  // In steps: each change is drawn twice, and most keys are not to be.
+  const steps = Math.floor(text.length / LONG_PASTE);
+  const before = useDeferredValue(steps);
+  return steps > before + 1 ? text : <Tags style={style}>{text}</Tags>;
 }
 
 /** Takes no room, but makes the browser draw a last line that is still empty. */

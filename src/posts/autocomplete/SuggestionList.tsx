@@ -43,6 +43,9 @@ export function SuggestionList<Item>({
   data,
   ...listProps
 }: SuggestionListProps<Item>) {
+  const shown = useDeferredValue(data);
+  // Whoever types on is past the word before there is an answer, and not held up by a list without rows.
+  if (shown.length === 0 && !emptyText) return null;
   return (
     <List
       {...listProps}
@@ -53,7 +56,7 @@ export function SuggestionList<Item>({
           </B1>
         ) : undefined
       }
-      data={useDeferredValue(data)}
+      data={shown}
       keyboardDismissMode="none"
       keyboardShouldPersistTaps="handled"
     />

@@ -44,29 +44,28 @@ export function useAutoComplete(options: AutoCompleteOptions) {
   latest.current = options;
 
   const caret = selection?.start;
-  useEffect(() => {
-    // Text and caret are reported one after the other, and between the two they don't fit together.
-    const frame = requestAnimationFrame(() => {
-      const tag = findTypedTag(text, caret === undefined ? undefined : { start: caret });
-      // The next key does not wait for the list.
-      startTransition(() => setQuery(tag?.query ?? ''));
-    });
-    return () => cancelAnimationFrame(frame);
-  }, [text, caret]);
-
-  const hasQuery = query !== '';
   const wasVisible = useRef<boolean>(undefined);
   useEffect(() => {
+    const findTag = () => findTypedTag(text, caret === undefined ? undefined : { start: caret });
     const tell = (isVisible: boolean) => {
       if (isVisible === wasVisible.current) return;
       wasVisible.current = isVisible;
       latest.current.onVisible?.(isVisible);
     };
     if (wasVisible.current === undefined) tell(false);
-    const timer = setTimeout(() => tell(hasQuery), PANEL_DELAY);
-    return () => clearTimeout(timer);
-  }, [hasQuery, query]);
+    // Text and caret are reported one after the other, and between the two they don't fit together.
+    const frame = requestAnimationFrame(() => {
+      // The next key does not wait for the list.
+      startTransition(() => setQuery(findTag()?.query ?? ''));
+    });
+    const timer = setTimeout(() => tell(findTag() !== undefined), PANEL_DELAY);
+    return () => {
+      cancelAnimationFrame(frame);
+      clearTimeout(timer);
+    };
+  }, [text, caret]);
 
+  const hasQuery = query !== '';
   const window = useWindowDimensions();
   const keyboardHeight = useKeyboardState((keyboard) => keyboard.height);
   const room = (window.height - keyboardHeight) / 3;
