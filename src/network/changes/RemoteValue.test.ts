@@ -3,7 +3,7 @@ import { RemoteValue } from './RemoteValue';
 
 test.each([
   { refused: [], held: 'weekly' },
-  { refused: ['daily'], held: 'never' },
+  { refused: ['daily'], held: 'weekly' },
   { refused: ['weekly'], held: 'daily' },
   { refused: ['daily', 'weekly'], held: 'never' },
 ])('after two quick changes with $refused refused it is $held', async ({ refused, held }) => {

@@ -1,4 +1,5 @@
 import { NETWORK_TIMEOUT } from '@/foundation/config/constants';
+import { isAbort } from '@/foundation/errors/isAbort';
 import { NetworkError } from '@/foundation/errors/NetworkError';
 import { askServer } from './askServer';
 import { deliver } from './deliver';
@@ -69,11 +70,18 @@ export class RemoteValue<Value> {
     while (this.held !== this.value) {
       if (losses === MOST_LOSSES) throw new NetworkError('The server does not answer');
       const sent = this.value;
-      this.held = await deliver(async () => {
+      const change = async () => {
         await send(sent);
         // What was lost before may have arrived late, and a toggle would then have undone it.
         return isInDoubt ? askServer(fetch) : sent;
-      }, findOut);
+      };
+      try {
+        this.held = await deliver(change, findOut);
+      } catch (failure) {
+        // Who wants something else by now need not hear of it.
+        if (this.value === sent || isAbort(failure)) throw failure;
+        continue;
+      }
       this.heldSince = Date.now();
       losses = this.held === sent ? 0 : losses + 1;
     }
