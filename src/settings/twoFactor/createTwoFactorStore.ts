@@ -53,13 +53,13 @@ export function createTwoFactorStore() {
       async load() {
         this.loadError = false;
         try {
-          this.setFactors(await fetchFactors());
+          this.has2fa(await fetchFactors());
         } catch (failure) {
           this.failToLoad(failure);
         }
       },
 
-      setFactors({ totp, sms }: Factors) {
+      has2fa({ totp, sms }: Factors) {
         this.appAuthEnabled = totp;
         this.smsAuthEnabled = !totp && sms;
         this.loaded = true;
@@ -123,7 +123,7 @@ export function createTwoFactorStore() {
 
       finishSetUp(recoveryCode: string) {
         this.recoveryCode = recoveryCode;
-        this.setFactors({ totp: true, sms: false });
+        this.has2fa({ totp: true, sms: false });
         this.appCode = '';
       },
 
@@ -141,7 +141,7 @@ export function createTwoFactorStore() {
               return totp || sms ? undefined : true;
             },
           );
-          this.setFactors({ totp: false, sms: false });
+          this.has2fa({ totp: false, sms: false });
           onDisabled();
         });
       },
