@@ -1,3 +1,4 @@
+import { balanceOf } from '../sandbox/state/GiftCards';
 import { openApp } from './openApp';
 import { submitLogin } from './submitLogin';
 
@@ -81,4 +82,36 @@ it('explains what holds a transfer up, and keeps an address that the server does
   await field.fill('bc1qar0srrr7xfkvy5l643lydnw9re59gtzzwf5mdq');
   await page.getByRole('button', { name: 'Save' }).click();
   await page.getByText('Update Bitcoin Address').waitFor();
+});
+
+it('shows every dollar, credit and transfer that the ledger has', async () => {
+  const { page, sandbox } = await openApp();
+  const { payoutAccounts, giftCards, withdrawals, members, now } = sandbox.state;
+  const { guid } = members.lookUp('ada')!;
+  payoutAccounts.open(guid, {});
+  payoutAccounts.payOut(guid, now() - 10 * 86_400);
+  const { earned, unpaid } = payoutAccounts.balanceOf(guid);
+  const see = (text: string) => page.getByText(text, { exact: true }).first().waitFor();
+  await submitLogin(page);
+  await page.getByTestId('ComposeButton').waitFor();
+
+  await page.goto('/wallet/cash/transactions');
+  await see(`Unpaid ${unpaid / 100}`);
+  await see(`Total ${(earned - unpaid) / 100}`);
+  for (const { cents } of payoutAccounts.movementsOf(guid)) await see(String(cents / 100));
+
+  await page.getByTestId('WalletScreen:credits').click();
+  const credits = giftCards.usable(guid).map(balanceOf);
+  for (const amount of [credits.reduce((sum, each) => sum + each), ...credits]) {
+    await see(`$${amount}`);
+  }
+
+  await page.getByRole('tab', { name: 'Tokens' }).click();
+  await page.getByRole('tab', { name: 'Onchain Transfers' }).click();
+  for (const { amount } of withdrawals.of(guid)) {
+    await page
+      .getByText(new RegExp(`^${amount} `))
+      .first()
+      .waitFor();
+  }
 });
