@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 
 import { openApp } from './openApp';
 import { submitLogin } from './submitLogin';
+import { submitRegistration } from './submitRegistration';
 
 /** A browser keeps the screens below, and the tabs beside. */
 const see = (page: Page, text: string | RegExp) =>
@@ -19,30 +20,21 @@ const press = (page: Page, name: string) =>
     .last()
     .click();
 
-async function register(page: Page, username: string): Promise<void> {
-  await page.getByText('Join Velms').click();
-  await page.locator('input:focus').waitFor();
-  await page.getByLabel('Username').fill(username);
-  await page.getByLabel('Email').fill(`${username}@example.com`);
-  const password = page.getByRole('textbox', { name: 'Password' });
-  await password.fill('Sandbox1!');
-  await page.getByRole('checkbox', { name: /Privacy/ }).click();
-  await page.getByRole('checkbox', { name: /Terms/ }).click();
-  await password.press('Enter');
-  const captcha = page.getByRole('textbox', { name: 'Captcha' });
-  await captcha.fill('velms');
-  await captcha.press('Enter');
-  const code = page.getByLabel('Verification Code');
-  await code.fill('123456');
-  await code.press('Enter');
-  for (const tag of ['#maps', '#ocean', '#bread']) await page.getByText(tag).click();
-  await page.getByText('Continue').click();
+/** The newsfeed, which a link also loads, has buttons of the same names until the channel lies over it. */
+async function openChannel(page: Page, username: string): Promise<void> {
+  await page.goto(`/${username}`);
+  await see(page, /Subscriptions?$/).waitFor();
 }
 
 it("is a member's first day, with a friend on another phone", async () => {
   const { page: nora, sandbox, openPhone } = await openApp();
   const { groups, members } = sandbox.state;
-  await register(nora, 'nora');
+  await submitRegistration(nora, 'nora');
+  const code = nora.getByLabel('Verification Code');
+  await code.fill('123456');
+  await code.press('Enter');
+  for (const tag of ['#maps', '#ocean', '#bread']) await nora.getByText(tag).click();
+  await nora.getByText('Continue').click();
   const mateo = await openPhone();
   await submitLogin(mateo, 'mateo');
   await mateo.getByTestId('ComposeButton').waitFor();
@@ -56,7 +48,7 @@ it("is a member's first day, with a friend on another phone", async () => {
   await (await chooser).setFiles('sandbox/media/files/bread.webp');
   await nora.getByRole('button', { name: 'Send', disabled: false }).click();
   await nora.getByTestId('post').filter({ hasText: 'My first bread' }).waitFor();
-  await mateo.goto('/nora');
+  await openChannel(mateo, 'nora');
   await see(mateo, /My first bread/).click();
   await press(mateo, 'Comments');
   await mateo.getByTestId('CommentTextInput').fill('It looks like a shoe');
@@ -69,7 +61,7 @@ it("is a member's first day, with a friend on another phone", async () => {
   await nora.getByRole('dialog').getByText('It looks like a shoe').waitFor();
 
   // They talk about it.
-  await nora.goto('/mateo');
+  await openChannel(nora, 'mateo');
   await press(nora, 'Subscribe');
   await press(nora, 'Chat');
   await nora.getByTestId('CommentTextInput').fill('You have never seen my shoes');
@@ -95,7 +87,7 @@ it("is a member's first day, with a friend on another phone", async () => {
 
   // The next one is better, and worth something.
   mateo.on('dialog', (dialog) => void dialog.accept());
-  await mateo.goto('/nora');
+  await openChannel(mateo, 'nora');
   await press(mateo, 'Tip');
   await mateo.getByTestId('fabTokensInput').fill('2.5');
   await mateo.getByText('Send Tip').click();

@@ -1,20 +1,9 @@
 import { openApp } from './openApp';
+import { submitRegistration } from './submitRegistration';
 
 it('leads a new member from the captcha to the app', async () => {
   const { page, sandbox } = await openApp();
-  await page.getByText('Join Velms').click();
-
-  await page.locator('input:focus').waitFor();
-  await page.getByLabel('Username').fill('newcomer');
-  await page.getByLabel('Email').fill('newcomer@example.com');
-  const password = page.getByRole('textbox', { name: 'Password' });
-  await password.fill('Sandbox1!');
-  await page.getByRole('checkbox', { name: /Privacy/ }).click();
-  await page.getByRole('checkbox', { name: /Terms/ }).click();
-  await password.press('Enter');
-  const captcha = page.getByRole('textbox', { name: 'Captcha' });
-  await captcha.fill('velms');
-  await captcha.press('Enter');
+  await submitRegistration(page, 'newcomer');
 
   const code = page.getByLabel('Verification Code');
   await code.fill('111111');
