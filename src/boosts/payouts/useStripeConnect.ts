@@ -91,7 +91,8 @@ export function useStripeConnect() {
 
   return {
     account,
-    loading: lookup.loading || isBusy,
+    // Also before the look-up has begun.
+    loading: lookup.loading || isBusy || (!account && !error),
     restricted: restrictedReason !== undefined,
     restrictedReason,
     /** Nobody knows whether there is an account. */
