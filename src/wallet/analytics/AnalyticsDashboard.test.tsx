@@ -70,5 +70,6 @@ test('a single point makes no chart, but there is still something to choose', as
   sandbox.faults.add({ path: URL, status: 200, body });
   open();
   await screen.findByRole('button', { name: 'Page Views' });
+  screen.getByText('Nothing to show');
   expect(screen.queryByRole('adjustable')).toBeNull();
 });

@@ -86,14 +86,12 @@ export const AnalyticsDashboard = observer(function AnalyticsDashboard({
                 );
               })}
             </Row>
-            {points.length > 1 && (
-              <LineChart
-                // While another figure is on its way, the points are still those of the last one.
-                name={find(metrics, metricId)?.label ?? ''}
-                points={points}
-                width={getMaxFeedWidth() - 6 * STEP}
-              />
-            )}
+            <LineChart
+              // While another figure is on its way, the points are still those of the last one.
+              name={find(metrics, metricId)?.label ?? ''}
+              points={points}
+              width={getMaxFeedWidth() - 6 * STEP}
+            />
           </FitScrollView>
         );
       }}
