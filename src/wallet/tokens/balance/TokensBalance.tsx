@@ -5,12 +5,16 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { AppNavigation } from '@/frame/navigation/routes';
 import { Column } from '@/kit/layout/Column';
 import { Row } from '@/kit/layout/Row';
+import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { MenuItem } from '@/kit/menus/MenuItem';
 import { MenuSubtitle } from '@/kit/menus/MenuSubtitle';
 import { B1, B2 } from '@/kit/typography/texts';
 import type { WalletStore } from '../../createWalletStore';
 import { toPlainText } from '../../shared/toPlainText';
 import { TokenBalanceChart } from './TokenBalanceChart';
+
+// Many digits take a line of their own rather than run into the next balance.
+const styles = themedStyleSheet({ balances: [{ flexWrap: 'wrap', columnGap: 16, rowGap: 8 }] });
 
 interface TokensBalanceProps {
   walletStore: WalletStore;
@@ -31,7 +35,7 @@ export const TokensBalance = observer(function TokensBalance({
   ];
   return (
     <>
-      <Row align="centerBetween" horizontal="L" top="L">
+      <Row align="centerBetween" containerStyle={styles.balances} horizontal="L" top="L">
         {balances.map(({ title, tokens }) => (
           <Column key={title}>
             <B2 color="secondary">{title}</B2>
