@@ -1,5 +1,5 @@
 import '@shopify/flash-list/jestSetup';
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { addMember } from '../../../testing/addPosts';
 import { collectToasts } from '../../../testing/collectToasts';
@@ -19,10 +19,15 @@ beforeEach(() => {
   sandbox.requests.length = 0;
 });
 
-test('a link opens the part of the console that it names, with one request', async () => {
-  renderOnStack(BoostConsoleScreen, { location: 'sidebar', filter: 'explore' });
+test('a link opens the part of the console that it names, each time and with one request', async () => {
+  const link = { location: 'sidebar', filter: 'explore' };
+  const { navigation } = renderOnStack(BoostConsoleScreen, link);
   await screen.findByText('$50 over 5 days');
   expect(getRequests()).toMatchObject([{ query: { location: '2', offset: '' } }]);
+  fireEvent.press(screen.getByText('Posts'));
+  await screen.findByText('Boost your latest post');
+  act(() => navigation.navigate('Tested', { ...link }));
+  await screen.findByText('Boost Group');
 });
 
 test.each([undefined, '', '../v1/logout'])(

@@ -32,17 +32,19 @@ export default observer(function BoostConsoleScreen({
   route,
 }: RouteScreenProps<'BoostConsole'>) {
   const t = useTranslation();
-  const { location, filter, boostGuid } = route.params ?? {};
+  const { params } = route;
   const [store] = useState(() => new BoostConsoleStore());
 
-  const first = location ?? filter;
+  // The same link leads to the same place again, also when the console is open already.
   useEffect(() => {
+    const first = params?.location ?? params?.filter;
     if (first) store.setFilter(first);
     void store.loadList();
-  }, [store, first]);
+  }, [store, params]);
   useEffect(() => {
-    if (boostGuid) navigation.navigate('SingleBoostConsole', { guid: boostGuid });
-  }, [navigation, boostGuid]);
+    const guid = params?.boostGuid;
+    if (guid) navigation.navigate('SingleBoostConsole', { guid });
+  }, [navigation, params]);
 
   useModelEvent(BaseModel, 'newBoost', () => void store.refresh());
   useModelEvent(BaseModel, 'revokedBoost', (boost) => store.showRevoked(boost as BoostModel));

@@ -16,6 +16,7 @@ export function BoostLatestPostPrompt() {
   const navigation = useNavigation<AppNavigation>();
   const boostLatest = async () => {
     const entity = await fetchLatestPost();
+    if (!navigation.isFocused()) return;
     if (entity) navigation.navigate('BoostScreenV2', { entity });
     else showNotification(t('No posts found'), 'warning');
   };

@@ -109,6 +109,6 @@ export function createJoinMembershipStore(tiers?: SupportTier[]) {
       },
     },
     undefined,
-    { autoBind: true, deep: false },
+    { autoBind: true },
   );
 }

@@ -79,6 +79,6 @@ export function createUpgradeStore() {
       },
     },
     undefined,
-    { autoBind: true, deep: false },
+    { autoBind: true },
   );
 }

@@ -137,6 +137,6 @@ export function createFabScreenStore() {
       },
     },
     { wire: false, onComplete: false, goBack: false },
-    { autoBind: true, deep: false },
+    { autoBind: true },
   );
 }

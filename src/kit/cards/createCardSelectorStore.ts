@@ -176,6 +176,6 @@ export function createCardSelectorStore({ onCardSelected, selectedCardId }: Opti
       },
     },
     undefined,
-    { autoBind: true, deep: false },
+    { autoBind: true },
   );
 }
