@@ -36,6 +36,7 @@ export function createNetworkConfig(state: SandboxState) {
       zuro: {
         monthly: { usd: 7, tokens: 5, can_have_trial: true },
         yearly: { usd: 60, tokens: 50, can_have_trial: true },
+        lifetime: { usd: 0, tokens: 100 },
       },
       pro: {
         monthly: { usd: 60, tokens: 240 },
@@ -45,11 +46,11 @@ export function createNetworkConfig(state: SandboxState) {
     },
     boost: {
       min: { cash: 2, offchain_tokens: 1, onchain_tokens: 1 },
-      max: { cash: 5000, offchain_tokens: 5000, onchain_tokens: 5000 },
+      max: { cash: 200, offchain_tokens: 200, onchain_tokens: 200 },
       bid_increments: {
-        cash: [2, 5, 10, 25, 50, 100, 250, 500, 1000, 5000],
-        offchain_tokens: [1, 5, 10, 25, 50, 100, 250, 500, 1000, 5000],
-        onchain_tokens: [1, 5, 10, 25, 50, 100, 250, 500, 1000, 5000],
+        cash: [2, 5, 10, 15, 20, 25, 50, 75, 100, 150, 200],
+        offchain_tokens: [1, 5, 10, 15, 20, 25, 50, 75, 100, 150, 200],
+        onchain_tokens: [1, 5, 10, 15, 20, 25, 50, 75, 100, 150, 200],
       },
       duration: { min: 1, max: 30 },
     },

@@ -128,13 +128,20 @@ const UpgradeStripeTokens = observer(function UpgradeStripeTokens({
               multiLine
               onPress={() => store.setSelectedOption(plan)}
               selected={plan.id === store.selectedOption?.id}
-              title={describePlan(plan, store.method)}
+              title={<PlanLabel method={store.method} plan={plan} />}
             />
           ))}
         </>
       )}
       {store.method === 'usd' && <StripeCardSelector onCardSelected={setCard} />}
-      <Button horizontal="L" mode="outline" onPress={join} type="action" vertical="L">
+      <Button
+        disabled={!store.selectedOption}
+        horizontal="L"
+        mode="outline"
+        onPress={join}
+        type="action"
+        vertical="L"
+      >
         {i18n.t(pro ? 'monetize.proJoin' : 'monetize.zuroJoin')}
       </Button>
     </>
@@ -152,16 +159,25 @@ function UpgradeScreenPlaceHolder() {
   );
 }
 
-export function describePlan({ id, cost }: Plan, method: PlanMethod): string {
-  const price = (amount: number) => `${method === 'usd' ? '$' : ''}${Number(amount.toFixed(2))}`;
+function PlanLabel({ plan, method }: { plan: Plan; method: PlanMethod }) {
+  const [price, terms] = describePlan(plan, method);
+  return (
+    <B1 font="medium">
+      {price} <B1 color="secondary">{terms}</B1>
+    </B1>
+  );
+}
+
+function describePlan({ id, cost }: Plan, method: PlanMethod): [price: string, terms: string] {
+  const format = (amount: number) => `${method === 'usd' ? '$' : ''}${Number(amount.toFixed(2))}`;
   switch (id) {
     case 'lifetime':
-      return `Lifetime membership · ${price(cost)} VELMS`;
+      return [`Lifetime membership · ${format(cost)}`, 'VELMS'];
     case 'monthly':
-      return `Monthly · ${price(cost)} / month`;
+      return [`Monthly · ${format(cost)}`, '/ month'];
     case 'yearly':
-      return `Annually · ${price(cost / 12)} / month (billed annually ${price(cost)})`;
+      return [`Annually · ${format(cost / 12)}`, `/ month (billed annually ${format(cost)})`];
     default:
-      return `${id} · ${price(cost)}`;
+      return [`${id} · ${format(cost)}`, ''];
   }
 }
