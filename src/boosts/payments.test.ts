@@ -135,7 +135,10 @@ describe.each(Object.entries(FORMS))('%s', (_, open) => {
 test('a lost answer is told, and the member does not have to pay again', async () => {
   strike({ loseAnswer: true });
   await FORMS['a tip']!(sandbox.state.cards.add(ada(), 'visa'))();
-  expect(toasts).toEqual([expect.stringContaining('We are finding out')]);
+  expect(toasts).toEqual([
+    expect.stringContaining('We are finding out'),
+    'Your payment has arrived.',
+  ]);
 });
 
 test('a payment that was under way when another account took over is not made again', async () => {

@@ -106,7 +106,13 @@ const JoinMembership = observer(function JoinMembership({ route, onJoined }: Joi
       )}
       <Row align="centerBetween" top="L">
         {isMember && <B1 color="danger">{i18n.t('membership.alreadyMember')}</B1>}
-        <Button disabled={isMember || !isAccepted} mode="outline" onPress={join} type="action">
+        <Button
+          disabled={isMember || !isAccepted}
+          mode="outline"
+          onPress={join}
+          spinner
+          type="action"
+        >
           {i18n.t(tier?.public ? 'membership.join' : 'membership.pay')}
         </Button>
       </Row>

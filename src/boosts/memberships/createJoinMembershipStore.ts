@@ -57,7 +57,8 @@ export function createJoinMembershipStore(tiers?: SupportTier[]) {
           this.setLoaded();
           return;
         }
-        this.loadingData = true;
+        // What stands there stays, so that who has just joined sees it.
+        this.loadingData = !this.list.length;
         this.hasFailed = false;
         try {
           this.setLoaded(await resolve('supportTiers').getAllFromGuid(user.guid));

@@ -139,6 +139,7 @@ const UpgradeStripeTokens = observer(function UpgradeStripeTokens({
         horizontal="L"
         mode="outline"
         onPress={join}
+        spinner
         type="action"
         vertical="L"
       >

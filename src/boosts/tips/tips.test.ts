@@ -46,7 +46,8 @@ test.each([
   ['abc', undefined],
   ['12,50', '12.50'],
   ['1,000.50', undefined],
-  ['1e3', undefined],
+  ['1e21', undefined],
+  ['12.345', '12.345'],
   ['1.2.3', undefined],
   ['2.5', '2.5'],
   ['07', '07'],
@@ -61,9 +62,9 @@ test.each([
   expect(confirm).toHaveBeenCalledTimes(sent ? 1 : 0);
 });
 
-test('a thousand dollars, typed with a comma, are not taken for one', async () => {
+test.each(['1,000', '12.345'])('%s dollars are not taken for another amount', async (typed) => {
   const { tip } = openTip('linus', 'usd');
-  tip.setAmount('1,000');
+  tip.setAmount(typed);
   await tip.confirmSend();
   expect(tip.errors.amount).toBe('Invalid amount');
 });
@@ -105,7 +106,10 @@ describe('a payment is made once', () => {
       expect.anything(),
     );
     await sending;
-    expect(toasts).toEqual([expect.stringContaining('We are finding out')]);
+    expect(toasts).toEqual([
+      expect.stringContaining('We are finding out'),
+      'Your payment has arrived.',
+    ]);
     expect(goBack).toHaveBeenCalledTimes(1);
     expect(paidTo('noor')).toHaveLength(before + 1);
   });

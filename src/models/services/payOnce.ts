@@ -10,6 +10,7 @@ import { isUnanswered } from '@/network/changes/isUnanswered';
 import { getErrorMessage } from '../entities/getErrorMessage';
 
 const UNSURE = 'We don’t know yet whether your payment has arrived. We are finding out.';
+const HAS_ARRIVED = 'Your payment has arrived.';
 const STILL_UNSURE =
   'Your last payment is still being checked. Please wait until we know whether it has arrived.';
 const ARRIVED = 'Your last payment has arrived after all. You have not paid again.';
@@ -102,6 +103,7 @@ async function pay<What, Seen>({ purpose, what, send, look, judge }: Payment<Wha
       const reasons = [getErrorMessage(failure), NOT_ARRIVED].filter(Boolean);
       throw new PaymentError(reasons.join('\n'), { cause: failure });
     }
+    showNotification(HAS_ARRIVED, 'success', 5000);
     return {};
   }
 }
