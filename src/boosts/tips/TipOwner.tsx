@@ -20,6 +20,8 @@ const styles = themedStyleSheet({
   ],
   name: ['colorPrimaryText', { flexShrink: 1, fontSize: 22, fontWeight: '600' }],
   header: ['paddingHorizontal4x', { alignItems: 'center' }],
+  // A long name gives way to what stands beside it.
+  nameRow: [{ maxWidth: '100%' }],
 });
 
 /** Who is paid: the banner of the channel, with its avatar over the lower edge. */
@@ -51,7 +53,7 @@ export function ChannelNameHeader({ user, pay }: { user?: UserModel; pay?: boole
   if (!user) return null;
   return (
     <View style={styles.header}>
-      <Row align="centerBoth" top="M">
+      <Row align="centerBoth" containerStyle={styles.nameRow} top="M">
         {pay && (
           <>
             <B1 font="bold">Tip</B1>
