@@ -1,13 +1,20 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { notifyManager } from '@tanstack/react-query';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
+import type { ReactTestInstance } from 'react-test-renderer';
 
 import BoostSettingsScreen from '@/boosts/console/BoostSettingsScreen';
+import ChatDetailsScreen from '@/chat/members/ChatDetailsScreen';
 import { createNotificationsStore } from '@/chat/notifications/createNotificationsStore';
 import { fetchEmailSettings } from '@/chat/notifications/EmailNotificationsSettingModel';
 import { fetchPushSettings } from '@/chat/notifications/PushNotificationsSettingModel';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { createStores } from '@/models/stores/createStores';
 import { storesContext } from '@/models/stores/storesContext';
+import { queryClient } from '@/network/queries/queryClient';
+import { QueryProvider } from '@/network/queries/QueryProvider';
+import type { FaultRule } from '../../../sandbox/faults';
+import type { ReceivedRequest } from '../../../sandbox/server';
 import { InScreen } from '../../../testing/InScreen';
 import { sandboxFor } from '../../../testing/sandboxFor';
 import UserDataScreen from '../account/UserDataScreen';
@@ -19,11 +26,15 @@ jest.mock('react-native-keyboard-controller', () =>
   jest.requireActual('react-native-keyboard-controller/jest'),
 );
 
-const sandbox = sandboxFor('ada');
+const sandbox = sandboxFor('ines');
 const { stores } = createStores({ notifications: createNotificationsStore });
 
+// A query's change is otherwise shown in a turn of its own, when the server may have answered already.
+beforeAll(() => notifyManager.setScheduler(queueMicrotask));
 beforeEach(() => jest.spyOn(serviceLocator.log, 'exception').mockReturnValue());
 afterEach(() => sandbox.faults.clear());
+// What it keeps for later would keep the test from ending.
+afterAll(() => queryClient.clear());
 
 interface Setting {
   Screen: ComponentType;
@@ -31,7 +42,8 @@ interface Setting {
   name: string | RegExp;
   /** What undoes it, if that is not the same button. */
   opposite?: string;
-  path: string;
+  /** How the server hears of a change. */
+  change: Pick<FaultRule, 'path' | 'operation'>;
   /** Whether it is on for the server. */
   isHeld(): Promise<boolean>;
 }
@@ -41,12 +53,19 @@ const inAccount = (name: string, value: unknown) => async () => {
   return (channel as unknown as Record<string, unknown>)[name] === value;
 };
 
+const findRoom = () => {
+  const { guid } = sandbox.state.members.lookUp('ines')!;
+  const room = sandbox.state.chats.of(guid)[0]!;
+  return { roomGuid: room.guid, member: room.members.get(guid)! };
+};
+const DetailsOfChat = ChatDetailsScreen as ComponentType<{ route: object }>;
+
 const SETTINGS: Record<string, Setting> = {
   'pushes about votes': {
     Screen: PushNotificationsSettings,
     role: 'switch',
     name: 'Votes',
-    path: 'api/v3/notifications/push/settings/votes',
+    change: { path: 'api/v3/notifications/push/settings/votes' },
     isHeld: async () =>
       (await fetchPushSettings())!.some(
         (each) => each.notification_group === 'votes' && each.enabled,
@@ -56,7 +75,7 @@ const SETTINGS: Record<string, Setting> = {
     Screen: EmailNotificationsSettings,
     role: 'switch',
     name: 'New channels to discover',
-    path: 'api/v2/settings/emails',
+    change: { path: 'api/v2/settings/emails' },
     isHeld: async () =>
       (await fetchEmailSettings())!.some(
         (each) => each.topic === 'new_channels' && each.value === '1',
@@ -66,14 +85,14 @@ const SETTINGS: Record<string, Setting> = {
     Screen: AutoplaySettingsScreen,
     role: 'checkbox',
     name: 'Enable video autoplay',
-    path: 'api/v1/settings',
+    change: { path: 'api/v1/settings' },
     isHeld: inAccount('disable_autoplay_videos', false),
   },
   'the way out of the analytics': {
     Screen: UserDataScreen,
     role: 'checkbox',
     name: /^Opt-out/,
-    path: 'api/v1/settings',
+    change: { path: 'api/v1/settings' },
     isHeld: inAccount('opt_out_analytics', true),
   },
   'safe boosts only': {
@@ -81,10 +100,28 @@ const SETTINGS: Record<string, Setting> = {
     role: 'radio',
     name: 'Safe',
     opposite: 'Controversial',
-    path: 'api/v1/settings',
+    change: { path: 'api/v1/settings' },
     isHeld: inAccount('boost_partner_suitability', 2),
   },
+  'boosts in the feeds': {
+    Screen: BoostSettingsScreen,
+    role: 'radio',
+    name: 'Disable',
+    opposite: 'Enable',
+    change: { path: 'api/v1/zuro/boost' },
+    isHeld: inAccount('disabled_boost', true),
+  },
+  'a silent chat': {
+    Screen: () => <DetailsOfChat route={{ params: findRoom() }} />,
+    role: 'switch',
+    name: 'Mute notifications for this chat',
+    change: { path: 'api/graphql', operation: 'UpdateChatRoomNotificationSettings' },
+    isHeld: async () => findRoom().member.notifications === 'MUTED',
+  },
 };
+
+const isChange = ({ method, body }: ReceivedRequest) =>
+  method !== 'GET' && !/^\s*query/.test((body as { query?: string } | undefined)?.query ?? '');
 
 /** What is refused of two changes, by how many requests there are then and what they leave behind. */
 const OUTCOMES = {
@@ -97,32 +134,37 @@ const cases = Object.entries(SETTINGS).flatMap(([what, setting]) =>
   Object.entries(OUTCOMES).map(([refused, outcome]) => ({ what, refused, ...setting, ...outcome })),
 );
 
+const press = (button: ReactTestInstance) => act(async () => void fireEvent.press(button));
+
 test.each(cases)(
   '$what: switched there and back, with $refused refused, it is shown as the server holds it',
-  async ({ Screen, role, name, opposite = name, path, isHeld, ...outcome }) => {
+  async ({ Screen, role, name, opposite = name, change, isHeld, ...outcome }) => {
     await serviceLocator.config.update();
     await stores.notifications.loadPushNotificationsSettings();
     await stores.notifications.loadMailNotificationsSettings();
     render(
-      <storesContext.Provider value={stores as never}>
-        <Screen />
-      </storesContext.Provider>,
+      <QueryProvider>
+        <storesContext.Provider value={stores as never}>
+          <Screen />
+        </storesContext.Provider>
+      </QueryProvider>,
       { wrapper: InScreen },
     );
-    const isShown = () =>
-      screen.getByRole(role, { name }).props.accessibilityState?.checked as boolean;
-    await screen.findByRole(role, { name });
+    // Of those with one name the first is meant.
+    const find = (label: string | RegExp) => screen.getAllByRole(role, { name: label })[0]!;
+    const isShown = () => find(name).props.accessibilityState?.checked as boolean;
+    await screen.findAllByRole(role, { name });
     const before = await isHeld();
     expect(isShown()).toBe(before);
 
-    if (outcome.fault) sandbox.faults.add({ path, method: 'POST', status: 500, ...outcome.fault });
+    if (outcome.fault) sandbox.faults.add({ ...change, status: 500, ...outcome.fault });
     sandbox.requests.length = 0;
-    fireEvent.press(screen.getByRole(role, { name }));
+    await press(find(name));
     expect(isShown()).toBe(!before);
-    fireEvent.press(screen.getByRole(role, { name: opposite }));
+    await press(find(opposite));
     expect(isShown()).toBe(before);
 
-    const sent = () => sandbox.requests.filter(({ method }) => method === 'POST').length;
+    const sent = () => sandbox.requests.filter(isChange).length;
     await waitFor(() => expect(sent()).toBe(outcome.requests));
     const after = outcome.hasChanged ? !before : before;
     await waitFor(async () => expect([isShown(), await isHeld()]).toEqual([after, after]));
