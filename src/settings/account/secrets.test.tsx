@@ -167,6 +167,7 @@ test('no password, code or secret shows in a route, an event, a log or a report'
   const told = [
     ...traces,
     JSON.stringify(mockTold),
+    ...sandbox.requests.map(({ path, query }) => `${path} ${JSON.stringify(query)}`),
     ...[...reports, ...printed.flatMap(({ mock }) => mock.calls)].flat().map(describeAll),
   ].join('\n');
   for (const secret of [SAMPLE_PASSWORD, NEW_PASSWORD, CODE, recoveryCode, 'JBSWY3DPEHPK3PXP']) {
