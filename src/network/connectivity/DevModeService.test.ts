@@ -10,6 +10,7 @@ test.each([
   ['', true, ''],
   ['ftp://staging.example', false, 'https://before/'],
   ['staging.example', false, 'https://before/'],
+  ['https://staging example', false, 'https://before/'],
 ])('the address %p is kept: %p', (address, isKept, stored) => {
   const devMode = new DevModeService(new Storages());
   devMode.setApiURL('https://before');

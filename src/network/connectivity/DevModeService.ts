@@ -26,7 +26,7 @@ export class DevModeService {
   /** The server to use in developer mode; empty for the one of the build. Answers whether it was kept. */
   setApiURL(url: string): boolean {
     const address = url.trim();
-    if (address && !isWebAddress(address)) {
+    if (address && !(isWebAddress(address) && URL.canParse(address))) {
       showNotification('Invalid URL', 'danger', 3000);
       return false;
     }
