@@ -2,10 +2,12 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { getMaxFeedWidth } from '@/foundation/styles/getMaxFeedWidth';
 import { B1, B2, H1 } from '@/kit/typography/texts';
 
 const { picture } = StyleSheet.create({
-  picture: { width: '100%', aspectRatio: 1.3, justifyContent: 'flex-end', padding: 20 },
+  // Large text needs more than the shape of a picture.
+  picture: { minHeight: getMaxFeedWidth() / 1.3, justifyContent: 'flex-end', padding: 20 },
 });
 
 /** White can be read on each of them. */

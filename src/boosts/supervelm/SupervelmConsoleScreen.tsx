@@ -7,8 +7,9 @@ import { FeedListV2 } from '@/feeds/lists/FeedListV2';
 import { SeeLatestButton } from '@/feeds/lists/SeeLatestButton';
 import { useDismissible } from '@/feeds/lists/useDismissible';
 import { PendingSupervelmNotice } from '@/feeds/notices/noticeCards';
-import { GOOGLE_PLAY_STORE, IS_IOS } from '@/foundation/config/constants';
+import { GOOGLE_PLAY_STORE } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { useRoomBelowHeader } from '@/frame/explainer/useRoomBelowHeader';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { IconButton } from '@/kit/icons/IconButton';
 import { OffsetList, type OffsetListHandle } from '@/kit/lists/OffsetList';
@@ -59,6 +60,7 @@ export default observer(function SupervelmConsoleScreen({
   const [tab, setTab] = useState<Tab>(isTab(asked) ? asked : 'feed');
   const [filter, setFilter] = useState<OfferFilter>(asked === 'outbound' ? 'all' : 'pending');
   const { isDismissed, dismiss } = useDismissible('supervelm:onboarding:producer');
+  const room = useRoomBelowHeader();
   const list = useRef<OffsetListHandle>(null);
 
   const changeTab = (next: Tab) => {
@@ -138,11 +140,7 @@ export default observer(function SupervelmConsoleScreen({
         </>
       )}
       {!isDismissed && (
-        <SupervelmOnboardingOverlay
-          onDismiss={dismiss}
-          style={{ paddingTop: IS_IOS ? 125 : 70 }}
-          type="producer"
-        />
+        <SupervelmOnboardingOverlay onDismiss={dismiss} style={room} type="producer" />
       )}
     </Screen>
   );

@@ -41,8 +41,8 @@ export function SupervelmOnboardingOverlay({
   const getText = (key: string, hasVariant = false) =>
     i18n.tf(`supervelm.onboarding.${type}.${key}${IS_IOS && hasVariant ? '-iOS' : ''}`, '');
   return (
-    <Animated.View exiting={FadeOut} style={styles.layer}>
-      <FitScrollView contentContainerStyle={[styles.content, style]}>
+    <Animated.View exiting={FadeOut} style={[styles.layer, style]}>
+      <FitScrollView contentContainerStyle={styles.content}>
         <H3 accessibilityRole="header" bottom="XL">
           {getText('title', type === 'consumer')}
         </H3>
@@ -54,7 +54,10 @@ export function SupervelmOnboardingOverlay({
               <B2 color="secondary">
                 {getText(`steps.${step}.subtitle`, step === 1)}
                 {type === 'producer' && step === 1 && (
-                  <Link url={`${APP_URI}p/terms`}>{` ${getText('steps.1.seeTerms')}`}</Link>
+                  <>
+                    {' '}
+                    <Link url={`${APP_URI}p/terms`}>{getText('steps.1.seeTerms')}</Link>
+                  </>
                 )}
               </B2>
             </Column>

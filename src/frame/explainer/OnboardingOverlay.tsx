@@ -12,10 +12,11 @@ import { MarkDown } from '@/kit/text/MarkDown';
 import { B1, H4 } from '@/kit/typography/texts';
 
 import { useExplainer } from './useExplainer';
+import { useRoomBelowHeader } from './useRoomBelowHeader';
 
 const styles = themedStyleSheet({
   layer: ['bgPrimaryBackground', StyleSheet.absoluteFill],
-  content: ['marginTop28x', 'padding6x', { flexGrow: 1 }],
+  content: ['marginTop12x', 'padding6x', { flexGrow: 1 }],
   secondary: ['colorSecondaryText', 'fontM'],
 });
 
@@ -28,11 +29,12 @@ interface OnboardingOverlayProps {
 /** Explains a screen to a member who opens it for the first time. The screen draws it last. */
 export function OnboardingOverlay({ type, disableLinks }: OnboardingOverlayProps) {
   const { explainer, dismissed, onDismiss } = useExplainer(type);
+  const room = useRoomBelowHeader();
   if (!explainer || dismissed) return null;
 
   const { subtitle, section, continueButton } = explainer;
   return (
-    <Animated.View exiting={FadeOut} style={styles.layer}>
+    <Animated.View exiting={FadeOut} style={[styles.layer, room]}>
       <FitScrollView contentContainerStyle={styles.content}>
         <H4 accessibilityRole="header" bottom="L">
           {subtitle}

@@ -71,6 +71,8 @@ export function ScreenHeader({
   const titleProps = {
     accessibilityRole: 'header',
     font: 'bold',
+    // It is large to begin with, and on its one line there is no more room.
+    maxFontSizeMultiplier: 1.5,
     numberOfLines: 1,
     onPress: onTitlePress,
     type: titleType,

@@ -75,7 +75,12 @@ export function ModalContainer({
     <View style={[styles.frame, { marginTop: top, paddingBottom: bottom }, contentContainer]}>
       <Handle style={styles.handle} />
       <View style={styles.header}>
-        <MText accessibilityRole="header" numberOfLines={1} style={[styles.title, titleStyle]}>
+        <MText
+          accessibilityRole="header"
+          maxFontSizeMultiplier={1.5}
+          numberOfLines={1}
+          style={[styles.title, titleStyle]}
+        >
           {title}
         </MText>
         {leftButton}

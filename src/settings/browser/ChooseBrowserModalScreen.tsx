@@ -3,6 +3,7 @@ import { useWindowDimensions } from 'react-native';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
+import { FitScrollView } from '@/kit/screens/FitScrollView';
 import { ModalContainer } from '@/kit/sheets/ModalContainer';
 import { ChooseBrowser } from './ChooseBrowser';
 
@@ -29,7 +30,9 @@ export default function ChooseBrowserModalScreen({
       onPressBack={() => navigation.goBack()}
       title={serviceLocator.i18n.t('settings.chooseBrowser')}
     >
-      <ChooseBrowser onSelected={onSelected} />
+      <FitScrollView>
+        <ChooseBrowser onSelected={onSelected} />
+      </FitScrollView>
     </ModalContainer>
   );
 }

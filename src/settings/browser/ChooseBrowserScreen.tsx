@@ -3,7 +3,7 @@ import { ChooseBrowser } from './ChooseBrowser';
 
 export default function ChooseBrowserScreen() {
   return (
-    <Screen>
+    <Screen scroll>
       <ChooseBrowser />
     </Screen>
   );

@@ -32,7 +32,7 @@ export default function BlockedChannelsScreen({ navigation }: RouteScreenProps<'
     <Screen>
       <FeedList
         emptyMessage={
-          <B1 align="center" top="XXL">
+          <B1 align="center" horizontal="L" top="XXL">
             {serviceLocator.i18n.t('settings.noBlockedChannels')}
           </B1>
         }

@@ -1,11 +1,11 @@
 import type { ImageSource } from 'expo-image';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { H2 } from '@/kit/typography/texts';
 import { Image } from '@/platform/Image';
 
 const styles = StyleSheet.create({
-  banner: { width: '100%', aspectRatio: 3.5, justifyContent: 'center', padding: 20 },
+  banner: { justifyContent: 'center', padding: 20 },
 });
 
 export interface ModalHeaderProps {
@@ -14,11 +14,14 @@ export interface ModalHeaderProps {
 }
 
 /** The banner of a card, with its title on the picture. */
-export const ModalHeader = ({ title, source }: ModalHeaderProps) => (
-  <View style={styles.banner}>
-    <Image contentFit="cover" source={source} style={StyleSheet.absoluteFill} />
-    <H2 accessibilityRole="header" color="white">
-      {title}
-    </H2>
-  </View>
-);
+export function ModalHeader({ title, source }: ModalHeaderProps) {
+  const { width } = useWindowDimensions();
+  return (
+    <View style={[styles.banner, { minHeight: width / 3.5 }]}>
+      <Image contentFit="cover" source={source} style={StyleSheet.absoluteFill} />
+      <H2 accessibilityRole="header" color="white">
+        {title}
+      </H2>
+    </View>
+  );
+}

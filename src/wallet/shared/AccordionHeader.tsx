@@ -34,15 +34,18 @@ export function AccordionHeader({
     // To a screen reader it would be one button, and whatever can be pressed inside would be lost.
     <TouchableOpacity accessible={false} focusable={false} onPress={onPress}>
       <Row align="centerStart" horizontal="L" vertical="S">
-        <Row align="centerStart" flex>
-          {titleView ?? (
-            <B1 font="medium" right="S">
-              {title}
-            </B1>
-          )}
-          {tooltip && <InfoPopup height={80} info={tooltip} isThemed width={200} />}
+        {/* In large text the two halves stand below each other. */}
+        <Row align="centerBetween" flexWrap right="M">
+          <Row align="centerStart" right="M">
+            {titleView ?? (
+              <B1 font="medium" right="S">
+                {title}
+              </B1>
+            )}
+            {tooltip && <InfoPopup height={80} info={tooltip} isThemed width={200} />}
+          </Row>
+          <Column>{subtitle}</Column>
         </Row>
-        <Column horizontal="M">{subtitle}</Column>
         <Pressable
           accessibilityLabel={title}
           accessibilityRole="button"
