@@ -37,6 +37,21 @@ it('tells a tap, a long press and the start of a scroll apart, on a button and o
   await page.getByTestId('floatingBackButton').waitFor();
 });
 
+it('closes a toast without doing what the toast offers', async () => {
+  const { page } = await openApp();
+  // Has yet to confirm the e-mail address, and is led there by the toast.
+  await submitLogin(page, 'linus');
+  const toast = page.getByText('Please confirm your email address.');
+
+  await page.getByLabel('Upvote').first().tap();
+  await toast.waitFor();
+  await page.getByLabel('Close').last().tap();
+  await toast.waitFor({ state: 'detached' });
+  await page.getByLabel('Downvote').first().tap();
+  await toast.tap();
+  await page.getByLabel('Verification Code').waitFor();
+});
+
 interface Point {
   x: number;
   y: number;

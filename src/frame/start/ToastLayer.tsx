@@ -1,10 +1,12 @@
-import { Vibration } from 'react-native';
+import { Platform, Vibration, View } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { toast as addToast, Toaster } from 'sonner-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { FONT_FAMILY } from '@/foundation/styles/tokens';
 import type { Toast } from '@/foundation/toasts/showNotification';
+import { getHitSlop } from '@/kit/buttons/getHitSlop';
 import { Glyph } from '@/kit/icons/Glyph';
 import type { IconName } from '@/kit/icons/ICON_MAP';
 import { IconButton } from '@/kit/icons/IconButton';
@@ -24,6 +26,13 @@ let lastId = 0;
 export function showToast(toast: Toast): void {
   if (toast.shouldVibrate) Vibration.vibrate();
   const id = ++lastId;
+  const dismiss = () => addToast.dismiss(id);
+  // The toast itself is a gesture, which only another one keeps from taking the tap for its own.
+  const tapOnClose = Gesture.Tap()
+    .hitSlop(getHitSlop(toast.closeIconSize))
+    .runOnJS(true)
+    // In a browser the button hears of it, too, and later: what lies behind would get the click.
+    .onEnd(() => Platform.OS !== 'web' && dismiss());
   addToast(toast.message, {
     id,
     description: toast.subMessage,
@@ -33,13 +42,17 @@ export function showToast(toast: Toast): void {
       <Glyph color={toast.iconColor} name={ICONS[toast.iconName]} size={toast.iconSize} />
     ),
     close: (
-      <IconButton
-        accessibilityLabel={serviceLocator.i18n.t('close')}
-        color="SecondaryText"
-        name="close"
-        onPress={() => addToast.dismiss(id)}
-        size={toast.closeIconSize}
-      />
+      <GestureDetector gesture={tapOnClose}>
+        <View collapsable={false}>
+          <IconButton
+            accessibilityLabel={serviceLocator.i18n.t('close')}
+            color="SecondaryText"
+            name="close"
+            onPress={dismiss}
+            size={toast.closeIconSize}
+          />
+        </View>
+      </GestureDetector>
     ),
     styles: { toast: { ...toast.toastStyles, ...toast.shadow }, title: toast.messageProps },
     allowFontScaling: toast.allowFontScaling,

@@ -1,8 +1,9 @@
 import { observer } from 'mobx-react-lite';
-import type { ComponentProps } from 'react';
+import { type ComponentProps, useEffect } from 'react';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { UserModel } from '@/models/entities/UserModel';
+import { followChanges } from '@/models/entities/viewerChanges';
 import { showAlert } from '@/platform/alert';
 
 import { Button } from '../buttons/Button';
@@ -36,6 +37,7 @@ export const Subscribe = observer(function Subscribe({
   buttonProps,
 }: SubscribeProps) {
   const { i18n } = serviceLocator;
+  useEffect(() => followChanges(channel), [channel]);
   const isSubscribed = channel.isSubscribed();
   const label = text ?? i18n.t(isSubscribed ? 'channel.subscribed' : 'channel.subscribe');
 

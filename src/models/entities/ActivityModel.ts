@@ -31,7 +31,7 @@ import { PostMetrics } from './PostMetrics';
 import type { EntityRecord, MediaData, PictureData, SupportTier, WireThreshold } from './records';
 import { toCount } from './toCount';
 import { UserModel } from './UserModel';
-import { change, showChanges, type Changeable } from './viewerChanges';
+import { change, type Changeable } from './viewerChanges';
 
 type MediaKind = 'image' | 'batch' | 'video' | 'audio';
 
@@ -395,8 +395,6 @@ export class ActivityModel extends BaseModel {
       if (this.revelm_object) this.revelm_object.is_visible = isVisible;
     });
     if (isVisible) {
-      // The viewer may have changed it where another list shows it.
-      showChanges(this);
       (this._metrics ??= new PostMetrics(this)).follow();
     } else {
       this._metrics?.stop();

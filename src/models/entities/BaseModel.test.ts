@@ -63,14 +63,20 @@ describe('votes', () => {
     expect(post).toMatchObject({ votedUp: true, 'thumbs:up:count': 1 });
   });
 
-  test('go back when the server refuses', async () => {
+  test.each([
+    [400, { message: 'No votes today' }, 'No votes today'],
+    [403, { must_verify: true }, 'Please confirm your email address.'],
+  ])('go back when the server refuses with %i, and say why once', async (status, body, reason) => {
     const post = await fetchPost();
     post['thumbs:down:count'] = undefined;
-    const refusal = { status: 'error', message: 'No votes today' };
-    sandbox.faults.add({ path: 'api/v1/votes/*', status: 400, body: refusal });
+    sandbox.faults.add({
+      path: 'api/v1/votes/*',
+      status,
+      body: { status: 'error', ...body },
+    });
     await post.toggleVote('down');
     expect(post).toMatchObject({ votedDown: false, 'thumbs:down:count': 0 });
-    expect(toasts()).toEqual(['No votes today']);
+    expect(toasts()).toEqual([reason]);
   });
 
   test.each([

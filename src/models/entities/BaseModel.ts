@@ -5,6 +5,7 @@ import { runInAction } from 'mobx';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isAbort } from '@/foundation/errors/isAbort';
+import { isUserError } from '@/foundation/errors/UserError';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import { getSingle, recordView, type VoteDirection } from '../services/postsApi';
 import { AbstractModel, createModel, type Fields } from './AbstractModel';
@@ -158,7 +159,8 @@ export class BaseModel extends AbstractModel {
       if (direction === 'up') storeRating.track('upvote', true);
       else storeRating.track('downvote');
     } catch (failure) {
-      if (!isAbort(failure)) showNotification(getErrorMessage(failure) || 'Error voting');
+      if (isAbort(failure) || isUserError(failure)) return;
+      showNotification(getErrorMessage(failure) || 'Error voting');
     }
   }
 

@@ -21,6 +21,8 @@ export const votes: Record<VoteDirection, Changeable<BaseModel>> = {
   up: createVote('up'),
   down: createVote('down'),
 };
+votes.up.rival = votes.down;
+votes.down.rival = votes.up;
 
 function createVote(direction: VoteDirection): Changeable<BaseModel> {
   const voters = `thumbs:${direction}:user_guids` as const;

@@ -243,18 +243,42 @@ test('a post has one vote, whatever number of models shows it', async () => {
   expect(elsewhere.votedUp).toBe(true);
   elsewhere.setVisible(true);
   expect(elsewhere.votedUp).toBe(false);
+  await post.toggleVote('up');
+  expect(elsewhere.votedUp).toBe(true);
   elsewhere.setVisible(false);
 });
 
-test('another account neither asks nor hears of it', async () => {
+test.each<[string, Partial<FaultRule>]>([
+  ['a sound line', {}],
+  ['a slow line', { delay: 200, times: 1 }],
+  ['a line that loses an answer', { loseAnswer: true, times: 1 }],
+])('who votes up and then down has voted down, over %s', async (_what, fault) => {
+  const post = await fetchPost();
+  const elsewhere = await readPost(post.guid);
+  elsewhere.setVisible(true);
+  sandbox.faults.add({ path: VOTES, ...fault });
+  await Promise.all([post.toggleVote('up'), post.toggleVote('down')]);
+  for (const model of [post, elsewhere]) {
+    await waitFor(() => expect([model.votedUp, model.votedDown]).toEqual([false, true]));
+  }
+  // Nothing changes it any more.
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  const held = { up: [], down: [guidOf('ada')] };
+  expect(sandbox.state.posts.get(post.guid).votes).toMatchObject(held);
+  expect([post.votedUp, elsewhere.votedUp, post.votedDown]).toEqual([false, false, true]);
+  elsewhere.setVisible(false);
+});
+
+test('another account neither asks nor hears of it, nor votes in their place', async () => {
   const post = await fetchPost();
   sandbox.faults.add({ path: VOTES, loseAnswer: true });
-  const sent = post.toggleVote('up');
+  const sent = Promise.all([post.toggleVote('up'), post.toggleVote('down')]);
   await new Promise((resolve) => setTimeout(resolve, 100));
   await signIn('hana');
   const before = sandbox.requests.length;
   await sent;
   const asked = sandbox.requests.slice(before).filter(({ path }) => path === 'api/v2/entities');
   expect(asked).toEqual([]);
+  expect(sandbox.state.posts.get(post.guid).votes.down).toEqual([]);
   expect(toasts).toEqual([]);
 });

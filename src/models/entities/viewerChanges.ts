@@ -1,3 +1,5 @@
+import { CanceledError } from 'axios';
+import EventEmitter from 'eventemitter3';
 import { runInAction } from 'mobx';
 
 import { isAbort } from '@/foundation/errors/isAbort';
@@ -17,6 +19,8 @@ export interface Changeable<Model extends BaseModel, Value = boolean> {
   fetch?(model: Model): Promise<Value>;
   /** The server does not hear what is wanted, only that it is to be the other way round. */
   isToggled?: boolean;
+  /** The server may end this one when the viewer makes that one, and the other way round. */
+  rival?: Changeable<Model, Value>;
 }
 
 /** So often must a server say that a toggle is not where it should be, and be reached for that. */
@@ -25,8 +29,12 @@ const MOST_TRIES = 3;
 /** An even number, so that a server that never tells is left with what the viewer wants. */
 const MOST_REPEATS = 4;
 
+type ChangesOfEntity = Map<object, ViewerChange>;
+
 /** By entity, since several models may stand for one. */
-const getChanges = perAccount(() => new Map<string, Map<object, ViewerChange>>());
+const getChanges = perAccount(() => new Map<string, ChangesOfEntity>());
+/** Tells the models in view, by the guid of their entity. */
+const changed = new EventEmitter();
 /** Thousands of models are made before the viewer changes anything. */
 let isUsed = false;
 
@@ -41,12 +49,15 @@ export function change<Model extends BaseModel, Value>(
 ): Promise<boolean> {
   isUsed = true;
   const changes = getChanges();
-  const ofEntity = changes.get(model.guid) ?? new Map<object, ViewerChange>();
+  const ofEntity: ChangesOfEntity = changes.get(model.guid) ?? new Map();
   changes.set(model.guid, ofEntity);
   const known = ofEntity.get(changeable) as ViewerChange<Model, Value> | undefined;
-  const current = known?.isNewsTo(model) ? known : new ViewerChange(changeable, model);
+  const current = known?.isNewsTo(model)
+    ? known
+    : new ViewerChange(changeable, ofEntity, changeable.get(model));
   ofEntity.set(changeable, current as unknown as ViewerChange);
-  return current.make(model, value);
+  const rival = changeable.rival && ofEntity.get(changeable.rival);
+  return current.make(model, value, rival?.giveWay());
 }
 
 /** Shows what the viewer has changed since the record of the model was read. */
@@ -57,20 +68,41 @@ export function showChanges(model: BaseModel): void {
     ?.forEach((each) => each.isNewsTo(model) && each.showOn(model));
 }
 
+/**
+ * Keeps a model that is in view up to date with what the viewer changes about its entity elsewhere. Answers
+ * how to stop that.
+ */
+export function followChanges(model: BaseModel): () => void {
+  const show = () => showChanges(model);
+  show();
+  changed.on(model.guid, show);
+  return () => void changed.off(model.guid, show);
+}
+
 class ViewerChange<Model extends BaseModel = BaseModel, Value = unknown> {
   private remote: RemoteValue<Value>;
+  /** The viewer has made its rival since. */
+  private isOver = false;
   /** Those that show what the server may still refuse. */
   private readonly models = new Set<Model>();
 
   constructor(
     private readonly changeable: Changeable<Model, Value>,
-    model: Model,
+    private readonly ofEntity: ChangesOfEntity,
+    held: Value,
+    heldSince?: number,
   ) {
-    this.remote = new RemoteValue(changeable.get(model));
+    this.remote = new RemoteValue(held, heldSince);
   }
 
   isNewsTo({ _readAt }: Model): boolean {
-    return this.remote.isNewerThan(_readAt);
+    return !this.isOver && this.remote.isNewerThan(_readAt);
+  }
+
+  /** Leaves it to the server what becomes of this one. Resolves once nothing of it is under way. */
+  giveWay(): Promise<void> {
+    this.isOver = true;
+    return this.remote.settled();
   }
 
   showOn(model: Model): void {
@@ -78,13 +110,15 @@ class ViewerChange<Model extends BaseModel = BaseModel, Value = unknown> {
     runInAction(() => this.changeable.show(model, this.remote.value));
   }
 
-  async make(model: Model, value: Value): Promise<boolean> {
+  /** @param turn resolves once the server can be told */
+  async make(model: Model, value: Value, turn?: Promise<void>): Promise<boolean> {
     const isFirst = this.remote.isSettled;
-    const change = this.remote.set(value, this.getRemote(model));
+    const change = this.remote.set(value, this.getRemote(model, turn));
     this.models.add(model).forEach((each) => this.showOn(each));
+    changed.emit(model.guid);
     try {
       const isNew = await change;
-      if (isFirst && this.changeable.isToggled) void this.confirm(model);
+      if (isFirst && this.changeable.isToggled && !this.isOver) void this.confirm(model);
       return isNew;
     } catch (failure) {
       // Cancelled: another account uses the app, and sees other models.
@@ -104,7 +138,8 @@ class ViewerChange<Model extends BaseModel = BaseModel, Value = unknown> {
     try {
       for (let repeats = 0; repeats < MOST_REPEATS; repeats++) {
         const held = await this.readAgain(model, value);
-        if (held === value || !this.remote.isSettled || this.remote.value !== value) return;
+        const isChanged = this.isOver || !this.remote.isSettled || this.remote.value !== value;
+        if (held === value || isChanged) return;
         this.remote = new RemoteValue(held);
         await this.remote.set(value, this.getRemote(model));
       }
@@ -123,9 +158,14 @@ class ViewerChange<Model extends BaseModel = BaseModel, Value = unknown> {
     return held;
   }
 
-  private getRemote(model: Model): Remote<Value> {
+  private getRemote(model: Model, turn?: Promise<void>): Remote<Value> {
     return {
-      send: (wanted) => this.changeable.send(model, wanted),
+      send: async (wanted) => {
+        await turn;
+        // Another account uses the app by now.
+        if (getChanges().get(model.guid) !== this.ofEntity) throw new CanceledError();
+        return this.changeable.send(model, wanted);
+      },
       fetch: () => this.fetch(model),
     };
   }
@@ -134,7 +174,14 @@ class ViewerChange<Model extends BaseModel = BaseModel, Value = unknown> {
     const { changeable } = this;
     if (changeable.fetch) return changeable.fetch(model);
     const record = await model.fetchRecord();
+    const { rival } = changeable;
+    if (rival && !this.isOver) {
+      const held = rival.get(record as Partial<Model>);
+      const left = new ViewerChange(rival, this.ofEntity, held, Date.now());
+      this.ofEntity.set(rival, left as unknown as ViewerChange);
+    }
     model.update(record);
+    changed.emit(model.guid);
     return changeable.get(record as Partial<Model>);
   }
 }

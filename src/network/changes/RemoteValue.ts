@@ -23,15 +23,25 @@ export class RemoteValue<Value> {
   /** What to show. */
   value: Value;
   private sending?: Promise<void>;
-  private heldSince = -Infinity;
 
-  /** @param held what the server holds, as far as is known */
-  constructor(private held: Value) {
+  /**
+   * @param held what the server holds, as far as is known
+   * @param heldSince when it said so, if that was an answer to a change
+   */
+  constructor(
+    private held: Value,
+    private heldSince = -Infinity,
+  ) {
     this.value = held;
   }
 
   get isSettled(): boolean {
     return !this.sending;
+  }
+
+  /** Resolves once no change is under way, whatever came of it. */
+  async settled(): Promise<void> {
+    await this.sending?.catch(() => {});
   }
 
   /** Whether a record that came at that time may have been read before the last change. */

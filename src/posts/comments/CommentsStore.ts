@@ -3,6 +3,7 @@ import { action, makeObservable, observable, observableRef, runInAction } from '
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isAbort } from '@/foundation/errors/isAbort';
+import { isUserError } from '@/foundation/errors/UserError';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { AnalyticsContext } from '@/frame/services/AnalyticsService';
 import type { AttachmentStore } from '@/media/attachments/AttachmentStore';
@@ -149,7 +150,7 @@ export class CommentsStore extends CommentListing {
         () => this.findSent(body, held),
       );
     } catch (failure) {
-      if (isAbort(failure)) return;
+      if (isAbort(failure) || isUserError(failure)) return;
       log.exception('[CommentsStore] post', failure);
       showNotification(getErrorMessage(failure) || 'Error sending comment');
       return;
