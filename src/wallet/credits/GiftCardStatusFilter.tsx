@@ -16,7 +16,6 @@ export function GiftCardStatusFilter({ status, setStatus }: GiftCardStatusFilter
       onChange={setStatus}
       options={{ Active: t('Active'), Expired: t('Expired') }}
       selected={status}
-      small
     />
   );
 }

@@ -18,7 +18,6 @@ export function GiftLedgerSortSheet({ order, setOrder }: GiftLedgerSortSheetProp
       onChange={setOrder}
       options={{ Ascending: t('Ascending'), Descending: t('Descending') }}
       selected={order}
-      small
     />
   );
 }

@@ -9,7 +9,7 @@ const CLOSING_TIME = 200;
 
 interface RadioFilterProps<Option extends string> extends Pick<
   BaseFeedFilterProps,
-  'label' | 'small' | 'title'
+  'label' | 'title'
 > {
   /** Above the options. */
   heading: string;
@@ -30,7 +30,7 @@ export function RadioFilter<Option extends string>({
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
   return (
-    <BaseFeedFilter {...filterProps}>
+    <BaseFeedFilter small {...filterProps}>
       {(close) => (
         <>
           <SectionTitle>{heading}</SectionTitle>
