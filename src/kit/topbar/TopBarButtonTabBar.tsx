@@ -1,5 +1,12 @@
 import type { RefObject } from 'react';
-import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
+import {
+  type LayoutRectangle,
+  ScrollView,
+  type StyleProp,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
 
 import { themedStyleSheet } from '../layout/themedStyleSheet';
 import {
@@ -32,6 +39,14 @@ export function TopBarButtonTabBar<Id extends string>({
   ...itemProps
 }: TopBarButtonTabBarProps<Id>) {
   const scroll = useKeptOffset(offset);
+  const window = useWindowDimensions();
+
+  /** What a link or a notification has opened may lie beyond the end of the row. */
+  const bringIntoView = ({ x, width }: LayoutRectangle) => {
+    if (x + width <= (offset?.current ?? 0) + window.width) return;
+    scroll.ref.current?.scrollTo({ x: x + (width - window.width) / 2, animated: false });
+  };
+
   return (
     <View style={styles.container}>
       <ScrollView
@@ -42,7 +57,14 @@ export function TopBarButtonTabBar<Id extends string>({
         showsHorizontalScrollIndicator={false}
       >
         {tabs.map((tab) => (
-          <TopBarButtonTabBarItem key={tab.id} {...itemProps} tab={tab} />
+          <TopBarButtonTabBarItem
+            key={tab.id}
+            {...itemProps}
+            onLayout={({ nativeEvent }) => {
+              if (tab.id === itemProps.current) bringIntoView(nativeEvent.layout);
+            }}
+            tab={tab}
+          />
         ))}
       </ScrollView>
     </View>

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, View, type ViewProps } from 'react-native';
 import Animated, {
   Easing,
   useAnimatedStyle,
@@ -69,7 +69,10 @@ export interface ButtonTab<Id extends string = string> {
   testID?: string;
 }
 
-export interface TopBarButtonTabBarItemProps<Id extends string> {
+export interface TopBarButtonTabBarItemProps<Id extends string> extends Pick<
+  ViewProps,
+  'onLayout'
+> {
   tab: ButtonTab<Id>;
   /** "Button" for pills (the default), "Touchable" for texts and icons. */
   buttonCmp?: 'Button' | 'Touchable';
@@ -84,6 +87,7 @@ export function TopBarButtonTabBarItem<Id extends string>({
   buttonCmp = 'Button',
   current,
   onChange,
+  onLayout,
 }: TopBarButtonTabBarItemProps<Id>) {
   const { id, title, icon, accessibilityLabel, testID } = tab;
   const isCurrent = id === current;
@@ -98,7 +102,7 @@ export function TopBarButtonTabBarItem<Id extends string>({
   if (buttonCmp === 'Button') {
     const currentText = isDark ? styles.pillTextDark : styles.pillTextLight;
     return (
-      <View style={styles.container}>
+      <View onLayout={onLayout} style={styles.container}>
         <LegacyButton
           {...pressableProps}
           borderless
@@ -110,7 +114,7 @@ export function TopBarButtonTabBarItem<Id extends string>({
     );
   }
   return (
-    <View style={styles.container}>
+    <View onLayout={onLayout} style={styles.container}>
       {title ? (
         <TouchableOpacity {...pressableProps} style={styles.touchable}>
           <MText style={isCurrent ? styles.textCurrent : styles.text}>{title}</MText>
