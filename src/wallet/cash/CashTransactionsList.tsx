@@ -21,15 +21,18 @@ export const CashTransactionsList = observer(function CashTransactionsList({
     void store.load();
     return store.close;
   }, [store]);
+  const loading = store.loading && !store.refreshing;
   return (
     <LedgerList
       currency={currency}
       failed={store.failed}
       header={<Header />}
-      loaded={!store.loading || store.refreshing}
+      loaded={!loading}
+      loading={loading}
       navigation={navigation}
       onRefresh={store.refresh}
       refreshing={store.refreshing}
+      retry={store.load}
       sections={store.list}
     />
   );

@@ -1,12 +1,10 @@
 import { FlashList } from '@shopify/flash-list';
 import { type ReactElement, useCallback, useMemo } from 'react';
 
-import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { FeedListFooter } from '@/feeds/lists/FeedListFooter';
 import type { AppNavigation } from '@/frame/navigation/routes';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { createRefreshControl } from '@/kit/lists/createRefreshControl';
-import { CenteredLoading } from '@/kit/screens/CenteredLoading';
-import { ErrorLoading } from '@/kit/status/ErrorLoading';
 import { B1 } from '@/kit/typography/texts';
 import { Empty } from './Empty';
 import { Item } from './Item';
@@ -24,7 +22,11 @@ interface LedgerListProps {
   sections: LedgerSection[];
   /** The server has told what there is. */
   loaded: boolean;
+  /** More of it is on its way. */
+  loading: boolean;
+  /** What came last is missing, and with it all that would follow. */
   failed: boolean;
+  retry: () => void;
   refreshing: boolean;
   onRefresh: () => void;
   onEndReached?: () => void;
@@ -37,7 +39,9 @@ interface LedgerListProps {
 export function LedgerList({
   sections,
   loaded,
+  loading,
   failed,
+  retry,
   refreshing,
   onRefresh,
   onEndReached,
@@ -62,15 +66,8 @@ export function LedgerList({
   );
   return (
     <FlashList
-      ListEmptyComponent={
-        failed ? (
-          <ErrorLoading message={serviceLocator.i18n.t('cantLoad')} tryAgain={onRefresh} />
-        ) : loaded ? (
-          <Empty />
-        ) : (
-          <CenteredLoading />
-        )
-      }
+      ListEmptyComponent={loaded && !failed ? <Empty /> : null}
+      ListFooterComponent={<FeedListFooter error={failed} loading={loading} reload={retry} />}
       ListHeaderComponent={header}
       contentContainerStyle={styles.content}
       data={rows}

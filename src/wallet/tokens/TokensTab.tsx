@@ -79,19 +79,19 @@ export const TokensTab = observer(function TokensTab({
       content: <ReceiverAddressesMenu navigation={navigation} walletStore={walletStore} />,
     },
   ];
-  const section = sections.find(({ id }) => id === store.option) ?? sections[0]!;
+  const section = sections.find(({ id }) => id === store.option);
 
   return (
-    <Screen scroll={!section.isList}>
+    <Screen scroll={!section?.isList}>
       <Column flex top="XL">
         <TokenTopBar connectWallet={connectWallet} onchain={onchain} walletStore={walletStore} />
         <TopBarButtonTabBar
-          current={section.id}
+          current={store.option}
           offset={tabsOffset}
           onChange={store.setOption}
           tabs={sections}
         />
-        {section.isList ? section.content : <Column bottom="XXL">{section.content}</Column>}
+        {section?.isList ? section.content : <Column bottom="XXL">{section?.content}</Column>}
       </Column>
     </Screen>
   );

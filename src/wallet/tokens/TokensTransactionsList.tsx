@@ -36,17 +36,19 @@ export const TokensTransactionsList = observer(function TokensTransactionsList({
     };
   }, [store, wallet]);
 
-  const { list } = store.ledger;
+  const { list, loading } = store.ledger;
   return (
     <LedgerList
       currency={currency}
       failed={list.errorLoading}
       header={<Header store={store} />}
       loaded={list.loaded}
+      loading={loading}
       navigation={navigation}
       onEndReached={store.loadMore}
       onRefresh={store.refresh}
       refreshing={list.refreshing}
+      retry={store.loadMore}
       sections={store.list}
     />
   );
