@@ -23,12 +23,16 @@ import { watchAnswers } from '../../testing/watchAnswers';
 // Of the screens that do not lead to the wallet it is enough that they are there.
 jest.mock('@/frame/navigation/lazyScreen', () => {
   const { lazyScreen } = jest.requireActual<typeof LazyScreen>('@/frame/navigation/lazyScreen');
-  const real = ['More', 'Drawer', 'TabletDrawer', 'AffiliateProgram', 'Wallet'];
+  const real = [
+    ...['More', 'Drawer', 'TabletDrawer', 'Wallet'],
+    ...['AffiliateProgram', 'EarnModal', 'GifCardClaim'],
+  ];
   return {
     lazyScreen: (name: string, load: LazyScreen.ScreenLoader) =>
       real.includes(name) ? lazyScreen(name, load) : () => null,
   };
 });
+jest.mock('@/platform/WebView', () => ({ WebView: () => null }));
 jest.mock('@/frame/navigation/parts', () => ({ Part: () => null, registerParts() {} }));
 jest.mock('./tokens/TokensTransactionsList', () => ({ TokensTransactionsList: () => null }));
 jest.mock('./credits/CreditTransactionsScreen', () => ({ default: () => null }));
@@ -68,9 +72,29 @@ async function viewEarnings() {
   fireEvent.press(await screen.findByText('View earnings'));
 }
 
+async function trackEarnings() {
+  act(() => navigation.navigate('EarnModal'));
+  fireEvent.press(await screen.findByText('Track your earnings'));
+}
+
+async function viewGift() {
+  const { giftCards, members, now } = sandbox.state;
+  const { claimCode } = giftCards.issue(members.lookUp('hana')!.guid, {
+    claimCode: String(giftCards.all().length),
+    productId: 'BOOST',
+    amount: 5,
+    expiresAt: now() + 86_400,
+  });
+  act(() => navigation.navigate('GifCardClaim', { code: claimCode }));
+  fireEvent.press(await screen.findByText('Apply to your account'));
+  fireEvent.press(await screen.findByText('view your balances'));
+}
+
 const WAYS: [way: string, open: () => unknown, tab: string, section: string][] = [
   ['the menu', openMenuRow, 'Tokens', 'Rewards'],
   ['the affiliate page', viewEarnings, 'Cash', 'Earnings'],
+  ['the ways to earn', trackEarnings, 'Tokens', 'Rewards'],
+  ['a claimed gift', viewGift, 'Tokens', 'Rewards'],
   ['the link wallet/cash/settings', follow('wallet/cash/settings'), 'Cash', 'Settings'],
   ['the link wallet/tokens/balance', follow('wallet/tokens/balance'), 'Tokens', 'Balance'],
   ['rewards', openNotification('token_rewards_summary'), 'Tokens', 'Transactions'],
