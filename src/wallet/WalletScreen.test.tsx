@@ -74,6 +74,13 @@ function chooseMonth(month: Dayjs) {
   fireEvent.press(screen.getByRole('button', { name: month.format('MMMM YYYY') }));
 }
 
+test('credits are not missing for good when their first look-up has failed', async () => {
+  const operation = 'GetGiftCardBalances';
+  sandbox.faults.add({ path: 'api/graphql', operation, status: 500, times: 1 });
+  renderOnStack(Wallet);
+  await screen.findByRole('tab', { name: 'Credits' });
+});
+
 test('the figures are those of the day, month and account chosen last, whatever is answered first', async () => {
   // Days are those of Greenwich, months those of the member.
   const today = dayjs.utc();
