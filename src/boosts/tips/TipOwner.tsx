@@ -21,7 +21,7 @@ const styles = themedStyleSheet({
   name: ['colorPrimaryText', { flexShrink: 1, fontSize: 22, fontWeight: '600' }],
   header: ['paddingHorizontal4x', { alignItems: 'center' }],
   // A long name gives way to what stands beside it.
-  nameRow: [{ maxWidth: '100%' }],
+  nameRow: [{ maxWidth: '100%', gap: 4 }],
 });
 
 /** Who is paid: the banner of the channel, with its avatar over the lower edge. */

@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import Animated, { FadeOut } from 'react-native-reanimated';
 
+import { GradientButton } from '@/channels/buttons/GradientButton';
 import { APP_URI, IS_IOS } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { Button } from '@/kit/buttons/Button';
 import { Icon } from '@/kit/icons/Icon';
 import { Column } from '@/kit/layout/Column';
 import { Row } from '@/kit/layout/Row';
@@ -64,9 +64,7 @@ export function SupervelmOnboardingOverlay({
           </Row>
         ))}
         <Column flex />
-        <Button mode="outline" onPress={onDismiss} testID="dismissButton" type="action">
-          Continue
-        </Button>
+        <GradientButton onPress={onDismiss} testID="dismissButton" title="Continue" />
       </FitScrollView>
     </Animated.View>
   );
