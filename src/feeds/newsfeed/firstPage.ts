@@ -94,6 +94,12 @@ function readStoredPage(algorithm: FeedType): FetchNewsfeedQuery | undefined {
   }
 }
 
+/** Lets the next start begin without posts. */
+export function forgetFirstPage(algorithm: FeedType): void {
+  const key = getKey(algorithm);
+  tryStorage(key, () => getStore()?.delete(key));
+}
+
 /** Keeps a page for the next start, unless it is empty. */
 function storePage(algorithm: FeedType, page: FetchNewsfeedQuery): void {
   if (page.newsfeed.edges.length === 0) return;

@@ -151,15 +151,20 @@ test('posts are new from the time of the page that is shown, whenever the feed w
   expect(result.current.lastFetchAt).toBeGreaterThanOrEqual(before);
 });
 
-test('an empty page leaves the stored one', async () => {
+test('an empty page leaves the stored one, unless the member has refreshed the feed', async () => {
   const [latest = ''] = addPosts(sandbox.state, 1, author);
-  const { result } = open();
-  await waitFor(() => expect(guidsOf(result)).toEqual([latest]));
+  const first = open();
+  await waitFor(() => expect(guidsOf(first.result)).toEqual([latest]));
+  first.unmount();
   const newsfeed = { edges: [], pageInfo: { hasNextPage: false } };
-  sandbox.faults.add({ path: PATH, status: 200, body: { data: { newsfeed } }, times: 1 });
-  act(() => result.current.refresh());
+  sandbox.faults.add({ path: PATH, status: 200, body: { data: { newsfeed } } });
+  const getStored = () => serviceLocator.storages.userCache?.getString('NewsfeedCache-latest');
+
+  const { result } = open();
   await waitFor(() => expect(guidsOf(result)).toEqual([]));
-  expect(serviceLocator.storages.userCache?.getString('NewsfeedCache-latest')).toContain(latest);
+  expect(getStored()).toContain(latest);
+  act(() => result.current.refresh());
+  await waitFor(() => expect(getStored()).toBeUndefined());
 });
 
 test('what is new shows at once to who sees the top or has refreshed the feed, and moves no other', async () => {

@@ -18,7 +18,7 @@ import { mapModels, type NewsfeedItem } from '../lists/mapModels';
 import { useUnblocked } from '../lists/useUnblocked';
 import { useModelEvent } from '../useModelEvent';
 import { fetchNewsfeedPage, getFirstPageVariables } from './fetchNewsfeedPage';
-import { fetchFirstPage, readFirstPage } from './firstPage';
+import { fetchFirstPage, forgetFirstPage, readFirstPage } from './firstPage';
 
 export const HIGHLIGHTS = 'top-highlights';
 
@@ -68,6 +68,8 @@ export function useInfiniteNewsfeed(algorithm: FeedType, isAtTop: () => boolean)
         ? await fetchNewsfeedPage({ ...variables, ...pageParam }, signal)
         : await fetchFirstPage(algorithm, signal);
       if (!pageParam) {
+        // Who has seen that the feed is empty should not find its old posts at the next start.
+        if (isRefresh.current && page.newsfeed.edges.length === 0) forgetFirstPage(algorithm);
         // What stands there already is to be read first, also by somebody who has only just come.
         if (client.getQueryData(queryKey)) {
           await new Promise<void>((resolve) => runAfterInteractions(resolve, LONGEST_WAIT));
