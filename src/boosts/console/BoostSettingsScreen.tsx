@@ -9,6 +9,7 @@ import { CenteredLoading } from '@/kit/screens/CenteredLoading';
 import { Screen } from '@/kit/screens/Screen';
 import { ErrorLoading } from '@/kit/status/ErrorLoading';
 import { B1, B2, B3 } from '@/kit/typography/texts';
+import { resumeChanges } from '@/network/changes/resumeChanges';
 import { useApiFetch } from '@/network/rest/useApiFetch';
 import type { AccountSettings } from '@/network/settings/SettingsApiService';
 import {
@@ -77,7 +78,9 @@ export default observer(function BoostSettingsScreen() {
   const { result, error, loading, fetch } = useApiFetch<
     BoostSettingsStore,
     { channel: AccountSettings }
-  >('api/v1/settings', { updateState: ({ channel }) => new BoostSettingsStore(channel) });
+  >('api/v1/settings', {
+    updateState: ({ channel }) => resumeChanges('boosts', new BoostSettingsStore(channel)),
+  });
   if (!result) {
     return (
       <Screen>

@@ -56,6 +56,11 @@ export class BoostSettingsStore {
     makeObservable<this, 'show'>(this, { values: observable, show: action });
   }
 
+  /** Whether settings that came at that time may have been read before the last choice. */
+  isNewerThan(time: number): boolean {
+    return Object.values(this.remotes).some((remote) => remote.isNewerThan(time));
+  }
+
   /** Never fails. */
   async choose<Chosen extends Name>(name: Chosen, value: BoostSettings[Chosen]): Promise<void> {
     const { i18n, log } = serviceLocator;

@@ -1,11 +1,13 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
+import useLatestCallback from 'use-latest-callback';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { CenteredLoading } from '@/kit/screens/CenteredLoading';
 import { Screen } from '@/kit/screens/Screen';
 import { ErrorLoading } from '@/kit/status/ErrorLoading';
 import { type Remote, RemoteValue } from '@/network/changes/RemoteValue';
+import { resumeChanges } from '@/network/changes/resumeChanges';
 import { useApiFetch } from '@/network/rest/useApiFetch';
 import { useCurrentUser } from '@/network/sessions/useCurrentUser';
 import type { AccountSettings } from '@/network/settings/SettingsApiService';
@@ -23,11 +25,11 @@ export default observer(function NSFWScreen() {
   const [isSaving, setSaving] = useState(false);
   const settings = useApiFetch<RemoteValue<boolean>, { channel: AccountSettings }>(
     'api/v1/settings',
-    { updateState: ({ channel }) => new RemoteValue(channel.mature) },
+    { updateState: ({ channel }) => resumeChanges('mature', new RemoteValue(channel.mature)) },
   );
   const setting = settings.result;
 
-  const save = async (isShown: boolean) => {
+  const save = useLatestCallback(async (isShown: boolean) => {
     setSaving(true);
     try {
       if (await setting?.set(isShown, server)) user?.setMature(isShown);
@@ -36,7 +38,12 @@ export default observer(function NSFWScreen() {
     } finally {
       setSaving(false);
     }
-  };
+  });
+  useEffect(() => {
+    // The member has left with this change on its way, and waits for it now.
+    if (setting && !setting.isSettled) void save(setting.value);
+  }, [save, setting]);
+
   return (
     <Screen>
       {settings.error ? (

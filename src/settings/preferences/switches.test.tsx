@@ -1,7 +1,6 @@
 import { notifyManager } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
-import type { ReactTestInstance } from 'react-test-renderer';
 
 import BoostSettingsScreen from '@/boosts/console/BoostSettingsScreen';
 import ChatDetailsScreen from '@/chat/members/ChatDetailsScreen';
@@ -20,6 +19,7 @@ import { sandboxFor } from '../../../testing/sandboxFor';
 import UserDataScreen from '../account/UserDataScreen';
 import AutoplaySettingsScreen from './AutoplaySettingsScreen';
 import EmailNotificationsSettings from './EmailNotificationsSettings';
+import NSFWScreen from './NSFWScreen';
 import PushNotificationsSettings from './PushNotificationsSettings';
 
 jest.mock('react-native-keyboard-controller', () =>
@@ -41,13 +41,14 @@ interface Setting {
   role: 'switch' | 'checkbox' | 'radio';
   name: string | RegExp;
   /** What undoes it, if that is not the same button. */
-  opposite?: string;
+  opposite?: string | RegExp;
   /** How the server hears of a change. */
-  change: Pick<FaultRule, 'path' | 'operation'>;
+  change: Pick<FaultRule, 'path' | 'method' | 'operation'>;
   /** Whether it is on for the server. */
   isHeld(): Promise<boolean>;
 }
 
+const ACCOUNT_CHANGE = { path: 'api/v1/settings', method: 'POST' };
 const inAccount = (name: string, value: unknown) => async () => {
   const { channel } = await serviceLocator.resolve('settingsApi').getSettings();
   return (channel as unknown as Record<string, unknown>)[name] === value;
@@ -85,14 +86,14 @@ const SETTINGS: Record<string, Setting> = {
     Screen: AutoplaySettingsScreen,
     role: 'checkbox',
     name: 'Enable video autoplay',
-    change: { path: 'api/v1/settings' },
+    change: ACCOUNT_CHANGE,
     isHeld: inAccount('disable_autoplay_videos', false),
   },
   'the way out of the analytics': {
     Screen: UserDataScreen,
     role: 'checkbox',
     name: /^Opt-out/,
-    change: { path: 'api/v1/settings' },
+    change: ACCOUNT_CHANGE,
     isHeld: inAccount('opt_out_analytics', true),
   },
   'safe boosts only': {
@@ -100,7 +101,7 @@ const SETTINGS: Record<string, Setting> = {
     role: 'radio',
     name: 'Safe',
     opposite: 'Controversial',
-    change: { path: 'api/v1/settings' },
+    change: ACCOUNT_CHANGE,
     isHeld: inAccount('boost_partner_suitability', 2),
   },
   'boosts in the feeds': {
@@ -131,43 +132,78 @@ const OUTCOMES = {
 };
 
 const cases = Object.entries(SETTINGS).flatMap(([what, setting]) =>
-  Object.entries(OUTCOMES).map(([refused, outcome]) => ({ what, refused, ...setting, ...outcome })),
+  Object.entries(OUTCOMES).map(([refused, outcome]) => ({ what, refused, setting, ...outcome })),
 );
 
-const press = (button: ReactTestInstance) => act(async () => void fireEvent.press(button));
+const open = async ({ Screen, role, name }: Setting) => {
+  render(
+    <QueryProvider>
+      <storesContext.Provider value={stores as never}>
+        <Screen />
+      </storesContext.Provider>
+    </QueryProvider>,
+    { wrapper: InScreen },
+  );
+  await screen.findAllByRole(role, { name });
+};
+
+/** Of those with one name the first is meant. */
+const find = ({ role, name }: Pick<Setting, 'role' | 'name'>) =>
+  screen.getAllByRole(role, { name })[0]!;
+const isShown = (setting: Setting) => find(setting).props.accessibilityState?.checked as boolean;
+
+const choose = ({ role, name, opposite = name }: Setting, isOn: boolean) =>
+  act(async () => void fireEvent.press(find({ role, name: isOn ? name : opposite })));
+
+beforeEach(async () => {
+  await serviceLocator.config.update();
+  await stores.notifications.loadPushNotificationsSettings();
+  await stores.notifications.loadMailNotificationsSettings();
+});
 
 test.each(cases)(
   '$what: switched there and back, with $refused refused, it is shown as the server holds it',
-  async ({ Screen, role, name, opposite = name, change, isHeld, ...outcome }) => {
-    await serviceLocator.config.update();
-    await stores.notifications.loadPushNotificationsSettings();
-    await stores.notifications.loadMailNotificationsSettings();
-    render(
-      <QueryProvider>
-        <storesContext.Provider value={stores as never}>
-          <Screen />
-        </storesContext.Provider>
-      </QueryProvider>,
-      { wrapper: InScreen },
-    );
-    // Of those with one name the first is meant.
-    const find = (label: string | RegExp) => screen.getAllByRole(role, { name: label })[0]!;
-    const isShown = () => find(name).props.accessibilityState?.checked as boolean;
-    await screen.findAllByRole(role, { name });
+  async ({ setting, ...outcome }) => {
+    const { change, isHeld } = setting;
+    await open(setting);
     const before = await isHeld();
-    expect(isShown()).toBe(before);
+    expect(isShown(setting)).toBe(before);
 
     if (outcome.fault) sandbox.faults.add({ ...change, status: 500, ...outcome.fault });
     sandbox.requests.length = 0;
-    await press(find(name));
-    expect(isShown()).toBe(!before);
-    await press(find(opposite));
-    expect(isShown()).toBe(before);
+    await choose(setting, !before);
+    expect(isShown(setting)).toBe(!before);
+    await choose(setting, before);
+    expect(isShown(setting)).toBe(before);
 
     const sent = () => sandbox.requests.filter(isChange).length;
     await waitFor(() => expect(sent()).toBe(outcome.requests));
     const after = outcome.hasChanged ? !before : before;
-    await waitFor(async () => expect([isShown(), await isHeld()]).toEqual([after, after]));
+    await waitFor(async () => expect([isShown(setting), await isHeld()]).toEqual([after, after]));
     expect(sent()).toBe(outcome.requests);
+  },
+);
+
+/** Waits for the server before it can be pressed again. */
+const explicitContent: Setting = {
+  Screen: NSFWScreen,
+  role: 'switch',
+  name: 'Always show mature content (+18)',
+  change: ACCOUNT_CHANGE,
+  isHeld: inAccount('mature', true),
+};
+
+test.each(Object.entries({ ...SETTINGS, 'explicit content': explicitContent }))(
+  '%s: who leaves with the change on its way comes back to what the server holds',
+  async (_what, setting) => {
+    await open(setting);
+    const wanted = !isShown(setting);
+    sandbox.faults.add({ ...setting.change, delay: 500, times: 1 });
+    await choose(setting, wanted);
+    screen.unmount();
+    await open(setting);
+    await waitFor(async () =>
+      expect([isShown(setting), await setting.isHeld()]).toEqual([wanted, wanted]),
+    );
   },
 );
