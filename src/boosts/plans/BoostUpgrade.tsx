@@ -1,4 +1,3 @@
-import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { MPressable } from '@/kit/buttons/MPressable';
 import { Icon } from '@/kit/icons/Icon';
@@ -8,7 +7,6 @@ import { Screen } from '@/kit/screens/Screen';
 import { ScreenHeader } from '@/kit/screens/ScreenHeader';
 import { useRouteRemoval } from '@/kit/sheets/useRouteRemoval';
 import { B1, H2, H3 } from '@/kit/typography/texts';
-import { markPlan } from './markPlan';
 
 const card = [
   {
@@ -52,11 +50,7 @@ export default function BoostUpgrade({ navigation }: RouteScreenProps<'BoostUpgr
   const open = (pro: boolean) =>
     navigation.navigate('UpgradeScreen', {
       pro,
-      onComplete: (reply) => {
-        if (!reply) return;
-        if (serviceLocator.session.guid) markPlan(pro);
-        close();
-      },
+      onComplete: (payment) => payment && close(),
     });
   return (
     <Screen safe scroll>

@@ -26,6 +26,7 @@ test('an open screen that is asked for the other plan sells that one', async () 
   fireEvent.press(screen.getByText('Join Velms Pro'));
   await waitFor(() => expect(getScreen()).toBe('Second'));
   expect(onComplete).toHaveBeenCalledTimes(1);
+  expect(serviceLocator.session.getUser().pro).toBe(true);
   expect(sandbox.state.wires.of(ada())[0]).toMatchObject({
     receiver_guid: NETWORK_CHANNELS.pro,
     amount: 60,

@@ -96,7 +96,10 @@ const UpgradeStripeTokens = observer(function UpgradeStripeTokens({
       plan: session.getUser()[family] ? undefined : family,
     };
     try {
-      onComplete(await payChannel(payment));
+      const reply = await payChannel(payment);
+      // Otherwise the app would sell the same plan again.
+      markPlan(pro);
+      onComplete(reply);
     } catch (failure) {
       if (!isUserError(failure) && !isAbort(failure)) log.exception('[UpgradeScreen]', failure);
     }
@@ -148,6 +151,13 @@ const UpgradeStripeTokens = observer(function UpgradeStripeTokens({
     </>
   );
 });
+
+/** The server knows already, and may have told. */
+function markPlan(isPro: boolean): void {
+  const member = serviceLocator.session.getUser();
+  if (isPro && !member.pro) member.togglePro();
+  if (!isPro && !member.zuro) member.toggleZuro();
+}
 
 function UpgradeScreenPlaceHolder() {
   return (

@@ -93,11 +93,10 @@ test('who lacks the plan buys it first, or chooses somebody else', async () => {
 
   const bought = chooseAudience(store, choices.zuro());
   const [name, { onComplete }] = screens.push.mock.lastCall;
-  // The server has told of it meanwhile.
   member.zuro = true;
   onComplete({});
   await bought;
-  expect([name, member.zuro, read(store).audience]).toEqual(['UpgradeScreen', true, 'zuro']);
+  expect([name, read(store).audience]).toEqual(['UpgradeScreen', 'zuro']);
 });
 
 test('a post with an offer is not sold as well, and says so', async () => {

@@ -1,4 +1,3 @@
-import { markPlan } from '@/boosts/plans/markPlan';
 import {
   AFFILIATES_ENABLED,
   GOOGLE_PLAY_STORE,
@@ -33,16 +32,10 @@ export function getSections(navigation: AppNavigation, user: UserModel): Entries
       createListEntry(navigation, i18n.t('settings.billing'), 'Billing', BillingScreenOptions),
     !IS_TENANT &&
       !user.zuro &&
-      createEntry(navigation, i18n.t('monetize.zuro'), 'UpgradeScreen', {
-        pro: false,
-        onComplete: (payment) => payment && markPlan(false),
-      }),
+      createEntry(navigation, i18n.t('monetize.zuro'), 'UpgradeScreen', { pro: false }),
     !IS_TENANT &&
       !user.pro &&
-      createEntry(navigation, i18n.t('monetize.pro'), 'UpgradeScreen', {
-        pro: true,
-        onComplete: (payment) => payment && markPlan(true),
-      }),
+      createEntry(navigation, i18n.t('monetize.pro'), 'UpgradeScreen', { pro: true }),
     createEntry(navigation, i18n.t('settings.chooseBrowser'), 'ChooseBrowser'),
     !IS_IPAD &&
       AFFILIATES_ENABLED &&

@@ -1,4 +1,3 @@
-import { markPlan } from '@/boosts/plans/markPlan';
 import { useCreateChatRoom } from '@/channels/buttons/useCreateChatRoom';
 import {
   AFFILIATES_ENABLED,
@@ -83,11 +82,7 @@ function getFeatures(
     WALLET_ENABLED && !GOOGLE_PLAY_STORE && item('bank', i18n.t('moreScreen.wallet'), 'Wallet'),
     AFFILIATES_ENABLED && item('affiliate', 'Affiliate', 'AffiliateProgram'),
     !(user.zuro && user.pro) &&
-      item('verified', i18n.t('moreScreen.upgrade'), 'UpgradeScreen', {
-        pro,
-        // Otherwise the menu would sell the same plan again.
-        onComplete: (payment) => payment && markPlan(pro),
-      }),
+      item('verified', i18n.t('moreScreen.upgrade'), 'UpgradeScreen', { pro }),
   ];
 }
 

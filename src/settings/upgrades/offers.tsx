@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
 
-import { markPlan } from '@/boosts/plans/markPlan';
 import { GOOGLE_PLAY_STORE, VELMS_URI } from '@/foundation/config/constants';
 import { openLinkInInAppBrowser } from '@/frame/links/openLinkInInAppBrowser';
 import type { AppNavigation } from '@/frame/navigation/routes';
@@ -12,9 +11,7 @@ import type { UpgradeCard } from './parseData';
 /** Opens the screen that sells a plan. It closes by itself. */
 function useOpenPlan(pro: boolean) {
   const navigation = useNavigation<AppNavigation>();
-  return useSingleTap(() =>
-    navigation.navigate('UpgradeScreen', { pro, onComplete: () => markPlan(pro) }),
-  );
+  return useSingleTap(() => navigation.navigate('UpgradeScreen', { pro }));
 }
 
 export function VelmsZuroSection(card: UpgradeCard) {

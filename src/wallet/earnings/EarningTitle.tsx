@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 
-import { markPlan } from '@/boosts/plans/markPlan';
 import type { AppNavigation } from '@/frame/navigation/routes';
 import { Column } from '@/kit/layout/Column';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
@@ -19,12 +18,7 @@ export const EarningTitle = observer(function EarningTitle({ id }: { id: string 
   const renderPlan = (name: string, pro: boolean) => (
     <Link
       decoration={false}
-      onPress={() =>
-        navigation.navigate('UpgradeScreen', {
-          pro,
-          onComplete: (payment) => payment && markPlan(pro),
-        })
-      }
+      onPress={() => navigation.navigate('UpgradeScreen', { pro })}
       style={styles.plan}
     >
       {name}
