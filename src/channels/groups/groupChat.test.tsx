@@ -62,6 +62,16 @@ test.each([
   expect(group.conversationDisabled).toBe(false);
 });
 
+test('the chat opens also when the answer is lost', async () => {
+  const operation = 'CreateGroupChatRoom';
+  sandbox.faults.add({ path: 'api/graphql', operation, loseAnswer: true, times: 1 });
+  render(<GroupChatButton group={group} />);
+  screens.push.mockClear();
+  fireEvent.press(screen.getByTestId('createChat'));
+  await waitFor(() => expect(screens.push).toHaveBeenCalledWith('ChatStack', expect.anything()));
+  expect(toasts).toEqual([]);
+});
+
 test('a chat does not open for somebody who has left meanwhile', async () => {
   group.setConversationDisabled(true);
   screens.push.mockClear();

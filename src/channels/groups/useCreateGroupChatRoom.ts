@@ -1,4 +1,5 @@
 import type { GroupModel } from '@/models/entities/GroupModel';
+import { deliver } from '@/network/changes/deliver';
 import { useIsFeatureOn } from '@/network/config/featureFlags';
 import { ChatRoomTypeEnum } from '@/network/graphql/enumerations';
 import {
@@ -15,7 +16,9 @@ import { useOpenNewChat } from '../buttons/useOpenNewChat';
 export function useCreateGroupChatRoom(group: GroupModel, replace = false) {
   const isNewWay = useIsFeatureOn('mobile-create-group-chat-new');
   const { openNewChat, ...state } = useOpenNewChat(async () => {
-    const roomGuid = await (isNewWay ? createRoom : createRoomLegacy)(group.guid);
+    const create = () => (isNewWay ? createRoom : createRoomLegacy)(group.guid);
+    // A group has one room, however often it is asked for.
+    const roomGuid = await deliver(create, create);
     group.setConversationDisabled(false);
     return roomGuid;
   }, replace);
