@@ -29,9 +29,9 @@ const getChanges = perAccount(() =>
 );
 
 export class GroupModel extends BaseModel {
-  /** For lists and cards. */
-  briefdescription!: string;
   /** For the group's own screen. */
+  briefdescription!: string;
+  /** For the rows of lists. */
   brief_description = '';
   name?: string;
   icontime?: string | number;

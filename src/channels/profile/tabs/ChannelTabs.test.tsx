@@ -1,6 +1,7 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import '@/registerScreens';
+import type { ActivityModel } from '@/models/entities/ActivityModel';
 import { InScreen } from '../../../../testing/InScreen';
 import { sandboxFor } from '../../../../testing/sandboxFor';
 import { createChannelStore } from '../createChannelStore';
@@ -49,5 +50,11 @@ test('posts that are yet to come are shown in the place of the others, and back'
   fireEvent.press(bar());
   expect(screen.queryByText(/^Scheduled: /)).toBeNull();
   await waitFor(() => expect(bar()).toBeTruthy());
-  expect(store.feedStore.entities).toHaveLength(store.feedStore.scheduledCount);
+  const scheduled = store.feedStore.entities as ActivityModel[];
+  expect(scheduled).toHaveLength(store.feedStore.scheduledCount);
+
+  // Without any there is still the way back.
+  act(() => scheduled.forEach((post) => store.feedStore.remove(post)));
+  fireEvent.press(screen.getByText('Scheduled: 0'));
+  await waitFor(() => expect(store.feedStore.entities.length).toBeGreaterThan(0));
 });

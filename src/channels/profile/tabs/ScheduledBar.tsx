@@ -19,8 +19,11 @@ const styles = themedStyleSheet({
 
 /** Changes between the posts that are out and those that are yet to come. */
 export const ScheduledBar = observer(function ScheduledBar({ store }: { store: ChannelStore }) {
-  const { entities, scheduledCount } = store.feedStore;
-  if (entities.length === 0 || scheduledCount <= 0) return null;
+  const { entities, errorLoading, loaded, scheduledCount } = store.feedStore;
+  const isOffered = entities.length > 0 && scheduledCount > 0;
+  // Once the last of them is out or deleted, there is no other way to the rest of the channel.
+  const isWayBack = store.showScheduled && (loaded || errorLoading);
+  if (!isOffered && !isWayBack) return null;
   return (
     <View style={styles.bar}>
       <Pressable
