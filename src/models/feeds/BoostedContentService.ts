@@ -44,7 +44,9 @@ export class BoostedContentService {
 
   /** Hands out the boosts of another rotation at its own pace, so that they need not be asked for twice. */
   startWith({ boosts, feedsService }: BoostedContentService): void {
-    this.boosts = boosts;
+    const entities = serviceLocator.resolve('entities');
+    // A model knows its place in one list only.
+    this.boosts = boosts.map((boost) => entities.mapToModel(boost.toPlainObject()));
     this.feedsService = feedsService;
   }
 

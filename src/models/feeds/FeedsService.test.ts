@@ -197,6 +197,7 @@ describe('boosts', () => {
     const next = (rotation: BoostedContentService) => rotation.fetch()?.guid;
     feeds.offset = portraits.offset = -1;
     expect([next(feeds), next(feeds), next(portraits)]).toEqual([first, second, first]);
+    expect(portraits.boosts[0]).not.toBe(feeds.boosts[0]);
     expect(sandbox.requests).toEqual([]);
   });
 
