@@ -16,9 +16,8 @@ export function useGroup({ guid, group }: RouteParams['GroupView']) {
   const { data, error, isFetching, refetch } = useQuery({
     queryKey: ['group', id],
     queryFn: async () => {
-      const record = await serviceLocator.resolve('groups').loadEntity(id);
-      if (!given) return GroupModel.create(record);
-      given.update(record);
+      if (!given) return GroupModel.create(await serviceLocator.resolve('groups').loadEntity(id));
+      await given.reload();
       return given;
     },
   });

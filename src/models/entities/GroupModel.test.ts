@@ -1,3 +1,5 @@
+import { delay } from 'es-toolkit/promise/delay';
+
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { Sandbox } from '../../../sandbox/server';
 import { signIn } from '../../../testing/signIn';
@@ -64,6 +66,18 @@ test('every model of the group shows what the viewer has made of it since it was
   sandbox.state.groups.leave(ada, group.guid);
   listed.update(await listed.fetchRecord());
   expect([listed.isMember, group.isMember]).toEqual([false, true]);
+});
+
+test('what was read before the viewer joined does not put them out again', async () => {
+  const group = await fetchGroup(2);
+  const older = await group.fetchRecord();
+  jest.spyOn(group, 'fetchRecord').mockImplementation(async () => {
+    await group.join();
+    await delay(5);
+    return older;
+  });
+  await group.reload();
+  expect(group.isMember).toBe(true);
 });
 
 test('a private group is asked, and can be asked no more', async () => {

@@ -83,6 +83,18 @@ export class GroupModel extends BaseModel {
     return serviceLocator.resolve('groups').loadEntity(this.guid);
   }
 
+  /** Takes over what the server knows of the group. */
+  async reload(): Promise<EntityRecord> {
+    const askedAt = Date.now();
+    const record = await this.fetchRecord();
+    runInAction(() => {
+      this.update(record);
+      // What the viewer has changed meanwhile may be missing in the answer.
+      this._readAt = askedAt;
+    });
+    return record;
+  }
+
   /** Makes the viewer a member; a private group is asked to. */
   async join(): Promise<void> {
     const { isPublic } = this;
@@ -97,8 +109,7 @@ export class GroupModel extends BaseModel {
     }
     try {
       // The group may let the viewer in at once.
-      const record = await this.fetchRecord();
-      this.update(record);
+      const record = await this.reload();
       if (record['is:member']) this.showMembership({ 'is:member': true, 'is:awaiting': false });
     } catch (failure) {
       serviceLocator.log.exception('[GroupModel] reload', failure);
