@@ -11,6 +11,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { TENANT } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { openAboveCard } from '@/frame/navigation/openAboveCard';
 import { RootStack } from '@/frame/navigation/RootStack';
 import { appInitManager } from '@/frame/start/AppInitManager';
 import { AppMessageProvider } from '@/frame/start/AppMessageProvider';
@@ -67,6 +68,7 @@ const Surroundings = observer(function Surroundings() {
                     ref={navigation.navigationRef}
                     onReady={appInitManager.onNavigatorReady}
                     onStateChange={() => navigation.onStateChange()}
+                    onUnhandledAction={openAboveCard}
                     theme={styles.navTheme}
                   >
                     <AppMessageProvider key={styles.theme}>

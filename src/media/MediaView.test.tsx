@@ -39,7 +39,7 @@ test.each([
 test('a tile opens the gallery at its picture, a single picture what is around it', () => {
   show({ custom_type: 'batch', custom_data: pictures(6) });
   fireEvent.press(screen.getByTestId('image-5.jpg'));
-  const [name, { initialIndex }] = screens.navigate.mock.calls[0];
+  const [name, { initialIndex }] = screens.push.mock.calls[0];
   expect([name, initialIndex]).toEqual(['ImageGallery', 5]);
   const open = jest.fn();
   show({ custom_type: 'batch', custom_data: pictures(1) }, open);
@@ -51,7 +51,7 @@ test('a tile that only members see leads to the membership', () => {
   const join = jest.fn();
   show({ custom_type: 'batch', custom_data: pictures(2), site_membership: true }, join);
   fireEvent.press(screen.getByTestId('image-1.jpg'));
-  expect([join.mock.calls.length, screens.navigate.mock.calls.length]).toEqual([1, 0]);
+  expect([join.mock.calls.length, screens.push.mock.calls.length]).toEqual([1, 0]);
 });
 
 test('the tiles of a revealed post load one by one while data is saved', () => {

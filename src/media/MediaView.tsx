@@ -92,7 +92,7 @@ function drawMedia(props: MediaViewProps, video: Ref<VelmsVideoStore>): ReactNod
           onImagePress={(initialIndex) => {
             // The gallery would close at once.
             if (entity.isOnlyForMembers) props.onPress?.();
-            else serviceLocator.navigation.navigate('ImageGallery', { entity, initialIndex });
+            else serviceLocator.navigation.push('ImageGallery', { entity, initialIndex });
           }}
         />
       );

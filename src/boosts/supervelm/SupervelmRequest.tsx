@@ -40,6 +40,7 @@ export const SupervelmRequest = observer(function SupervelmRequest({
   const { entity, receiver_entity: receiver, reply_type } = request;
   // A link may lead to an offer of the viewer's own.
   const canAnswer = !outbound && request.receiver_guid === session.guid && request.isOpen();
+  const viewReply = useSingleTap(() => request.viewReply());
   return (
     <View style={[styles.card, hairline.bottom]}>
       <Row align="centerBetween" containerStyle={[styles.head, hairline.bottom]}>
@@ -63,7 +64,7 @@ export const SupervelmRequest = observer(function SupervelmRequest({
       </B2>
       {canAnswer && <AnswerButtons navigation={navigation} request={request} />}
       {request.status === SupervelmRequestStatus.ACCEPTED && request.reply_activity_guid && (
-        <Button {...button} onPress={() => request.viewReply()} testID="viewButton">
+        <Button {...button} onPress={viewReply} testID="viewButton">
           {i18n.t('supervelm.viewReply')}
         </Button>
       )}

@@ -74,7 +74,7 @@ export class SupervelmRequestModel extends BaseModel {
 
   viewReply(): void {
     const { reply_activity_guid: guid } = this;
-    if (guid) serviceLocator.navigation.navigate('Activity', { guid });
+    if (guid) serviceLocator.navigation.push('Activity', { guid });
   }
 
   setReplyGuid(guid: string): void {

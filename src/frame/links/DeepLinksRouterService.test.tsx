@@ -11,6 +11,7 @@ import { askBeforeLeaving } from '@/network/sessions/unsavedWork';
 import { SAMPLE_PASSWORD } from '../../../sandbox/data/members';
 import type { Sandbox } from '../../../sandbox/server';
 import { startSandbox } from '../../../testing/startSandbox';
+import { openAboveCard } from '../navigation/openAboveCard';
 import { setNavigatorReady } from '../navigation/readiness';
 import { RootStack } from '../navigation/RootStack';
 import { registerScreens } from '../navigation/screens';
@@ -72,6 +73,7 @@ async function renderApp() {
       <NavigationContainer
         ref={serviceLocator.navigation.navigationRef}
         onReady={setNavigatorReady}
+        onUnhandledAction={openAboveCard}
       >
         <RootStack />
       </NavigationContainer>

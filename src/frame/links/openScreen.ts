@@ -1,4 +1,4 @@
-import { CommonActions, type NavigationState, StackActions } from '@react-navigation/native';
+import { CommonActions, StackActions } from '@react-navigation/native';
 
 import { IS_IPAD } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
@@ -16,13 +16,9 @@ export function openScreen({ path, type, params }: LinkedScreen): void {
   const [name = ''] = path;
   const ownParams = nest(path, params);
 
-  const root = navigation.navigationRef.getRootState();
   const section = SECTIONS.find(({ tab }) => tab?.route === name);
   if (section) {
     void openSection(IS_IPAD ? section.drawer.route : name, ownParams);
-  } else if (isCovered(name, root)) {
-    // The screen goes on top of the card that covers the app, and leads back to it.
-    navigation.dispatch(StackActions.push('App', { screen: name, params: ownParams }));
   } else {
     navigation.dispatch(open(name, ownParams));
   }
@@ -38,20 +34,6 @@ async function openSection(screen: string, params: object): Promise<void> {
   }
   const tabs = { screen: 'Tabs', pop: true, params: { screen, params } };
   navigation.dispatch(CommonActions.navigate('App', tabs));
-}
-
-/** Whether the app has the screen, but not where the member is. */
-function isCovered(name: string, root?: NavigationState): boolean {
-  const app = root?.routes.find((route) => route.name === 'App')?.state as
-    NavigationState | undefined;
-  return !isWithinReach(name, root) && Boolean(app?.routeNames.includes(name));
-}
-
-/** Whether one of the navigators around the screen in view has the route: no other is asked. */
-function isWithinReach(name: string, navigator?: NavigationState): boolean {
-  if (!navigator) return false;
-  const inView = navigator.routes[navigator.index]?.state as NavigationState | undefined;
-  return navigator.routeNames.includes(name) || isWithinReach(name, inView);
 }
 
 /** What the outermost route is given to open the innermost one. */

@@ -8,6 +8,7 @@ import { MText } from '@/kit/typography/MText';
 import '@/registerScreens';
 import '@/registerServices';
 import { PHONE } from '../../../testing/InScreen';
+import { openAboveCard } from './openAboveCard';
 import { RootStack } from './RootStack';
 import { registerScreens, type ScreenName } from './screens';
 
@@ -49,7 +50,7 @@ const signIn = (isSignedIn = true) =>
 async function openApp() {
   render(
     <SafeAreaProvider initialMetrics={PHONE}>
-      <NavigationContainer ref={navigation.navigationRef}>
+      <NavigationContainer ref={navigation.navigationRef} onUnhandledAction={openAboveCard}>
         <RootStack />
       </NavigationContainer>
     </SafeAreaProvider>,
@@ -139,4 +140,14 @@ test('a channel that is open is gone back to, whatever it was opened by', async 
   expect(channels()).toEqual(['ada', 'Grace', '7']);
   await open({ username: 'grace' });
   expect(channels()).toEqual(['ada', '7', 'grace']);
+});
+
+test('a screen of the app opens above the card that leads to it, and leads back to the card', async () => {
+  signIn();
+  await openApp();
+  await act(async () => navigation.push('MultiUserScreen'));
+  await act(async () => navigation.navigate('Channel', { guid: '7' }));
+  expect(navigation.getCurrentState()).toMatchObject({ name: 'Channel', params: { guid: '7' } });
+  await act(async () => navigation.goBack());
+  expect(openRoutes()).toEqual(['App', 'MultiUserScreen']);
 });

@@ -4,6 +4,7 @@ import { Pressable } from 'react-native';
 
 import { IS_TENANT } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { Column } from '@/kit/layout/Column';
 import { Row } from '@/kit/layout/Row';
 import { Spacer } from '@/kit/layout/Spacer';
@@ -36,6 +37,7 @@ export const MediaViewMultiImage = observer(function MediaViewMultiImage({
   onImagePress,
   onImageLongPress,
 }: MediaViewMultiImageProps) {
+  const open = useSingleTap(onImagePress, entity);
   const pictures = getPictures(entity);
   const { length } = pictures;
   const left = length === 4 ? [0, 2] : [0];
@@ -54,7 +56,7 @@ export const MediaViewMultiImage = observer(function MediaViewMultiImage({
         accessibilityLabel={`Picture ${index + 1} of ${length}`}
         accessibilityRole={getPictureRole()}
         onLongPress={() => onImageLongPress(source)}
-        onPress={() => onImagePress(index)}
+        onPress={() => open(index)}
         style={styles.tile}
         testID={`image-${isVeiled ? '' : src}`}
       >

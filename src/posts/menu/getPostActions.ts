@@ -122,7 +122,7 @@ export function getPostActions(post: ActivityModel, place: PostPlace): SheetActi
       title: i18n.t('imageViewer'),
       iconName: 'fullscreen',
       iconType: 'material-community',
-      onPress: () => navigation.navigate('ImageGallery', { entity: post }),
+      onPress: () => navigation.push('ImageGallery', { entity: post }),
     },
   ]);
 }
