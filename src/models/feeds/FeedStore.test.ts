@@ -236,6 +236,24 @@ test('a new post does not shift the pages behind it', async () => {
   expect(rowsOf(store)).toEqual(['1', ...all.slice(0, 24)]);
 });
 
+test('a new post stays at the top while the feed is being read', async () => {
+  const all = fillFeed(30);
+  const store = createStore();
+  const post = (guid: string) =>
+    store.prepend(ActivityModel.create({ guid, urn: `urn:activity:${guid}` }));
+  const first = store.fetch();
+  post('1');
+  await first;
+  expect(rowsOf(store)).toEqual(['1', ...all.slice(0, 12)]);
+  await store.loadMore();
+  expect(rowsOf(store)).toEqual(['1', ...all.slice(0, 24)]);
+
+  const refresh = store.refresh();
+  post('2');
+  await refresh;
+  expect(rowsOf(store)).toEqual(['2', ...all.slice(0, 11)]);
+});
+
 test('the new page of a refresh waits for what it is to wait for', async () => {
   const all = fillFeed(5);
   const store = createStore();

@@ -1,3 +1,5 @@
+import { takeWhile } from 'es-toolkit/array/takeWhile';
+
 import { GOOGLE_PLAY_STORE } from '@/foundation/config/constants';
 import { isAbort } from '@/foundation/errors/isAbort';
 import type { LogService } from '@/foundation/log/LogService';
@@ -146,6 +148,7 @@ export class FeedsService {
   /** Asks the server for the feed anew, or for what follows. */
   async fetch(more = false): Promise<void> {
     const key = this.getKey();
+    const [first] = this.feed;
     const isWanted = this.windows.start();
     const reply = await this.api.get<Record<string, unknown>>(
       this.endpoint,
@@ -162,11 +165,13 @@ export class FeedsService {
     if (!isWanted()) return;
 
     const items = (reply[this.dataProperty] as FeedItem[] | undefined) ?? [];
-    const known = new Set(more ? this.feed.map(idOf) : []);
+    // The server may have answered before it knew of what the member has posted meanwhile.
+    const held = more ? this.feed : takeWhile(this.feed, (item) => item !== first);
+    const known = new Set(held.map(idOf));
     const added = items.filter((item) => !known.has(idOf(item)));
     if (items.length > 0) this.pagingToken = String(reply['load-next'] ?? '');
     this.endReached = items.length < WINDOW || added.length === 0;
-    this.feed = more ? [...this.feed, ...added] : items;
+    this.feed = [...held, ...added];
     if (!more) this.missed = [];
     this.store(key);
   }
