@@ -10,7 +10,7 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { ErrorLoading } from '@/kit/status/ErrorLoading';
 
 import { Comment } from './Comment';
-import { CommentLevelContext } from './CommentLevelContext';
+import { CommentInputContext } from './CommentInputContext';
 import { CommentListHeader } from './CommentListHeader';
 import type { CommentModel } from './CommentModel';
 import { PAGE_SIZE } from './CommentListing';
@@ -33,8 +33,8 @@ export interface CommentListProps {
 /** One level of a thread. */
 export const CommentList = observer(function CommentList({ store, navigation }: CommentListProps) {
   const list = useRef<BottomSheetFlatListMethods>(null);
-  const showLevel = useContext(CommentLevelContext);
-  useFocusEffect(useCallback(() => showLevel(store), [showLevel, store]));
+  const setStore = useContext(CommentInputContext);
+  useFocusEffect(useCallback(() => setStore(store), [setStore, store]));
 
   // The list scrolls no further than its rows go, so all have to be there where one is looked for.
   const [firstRows] = useState(() => (store.focusedCommentUrn ? PAGE_SIZE : 4));

@@ -3,15 +3,15 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react-nativ
 import { ActivityModel } from '@/models/entities/ActivityModel';
 import { InScreen } from '../../../testing/InScreen';
 import { sandboxFor } from '../../../testing/sandboxFor';
-import { pushCommentSheet } from '../comments/pushCommentSheet';
+import { pushCommentBottomSheet } from '../comments/pushCommentBottomSheet';
 import { BottomContent } from './BottomContent';
 
-jest.mock('../comments/pushCommentSheet', () => ({ pushCommentSheet: jest.fn() }));
+jest.mock('../comments/pushCommentBottomSheet', () => ({ pushCommentBottomSheet: jest.fn() }));
 
 sandboxFor('ada');
 
 async function openComments() {
-  const push = jest.mocked(pushCommentSheet).mockClear();
+  const push = jest.mocked(pushCommentBottomSheet).mockClear();
   fireEvent.press(screen.getByLabelText('Comments'));
   await waitFor(() => expect(push).toHaveBeenCalled());
   return push.mock.lastCall![0];

@@ -13,14 +13,14 @@ export function useComments(entity: ActivityModel) {
   const group = useGroupContext()?.group;
   const held = useRef<CommentsStore>(undefined);
   return useSingleTap(async () => {
-    const [{ CommentsStore }, { pushCommentSheet }] = await Promise.all([
+    const [{ CommentsStore }, { pushCommentBottomSheet }] = await Promise.all([
       import('../comments/CommentsStore'),
-      import('../comments/pushCommentSheet'),
+      import('../comments/pushCommentBottomSheet'),
     ]);
     // Lists give the row to another post when this one is out of sight, and to a new model after a refresh.
     if (held.current?.entity !== entity) {
       held.current = new CommentsStore(entity, contexts);
     }
-    pushCommentSheet(held.current, { group });
+    pushCommentBottomSheet(held.current, { group });
   }, entity);
 }

@@ -6,7 +6,7 @@ import { ActivityModel } from '@/models/entities/ActivityModel';
 import { StoresProvider } from '@/models/stores/StoresProvider';
 import { renderOnStack } from '../../../testing/renderOnStack';
 import '../../../testing/signIn';
-import { pushCommentSheet } from '../comments/pushCommentSheet';
+import { pushCommentBottomSheet } from '../comments/pushCommentBottomSheet';
 import { ActivityScreenContent } from './ActivityScreenContent';
 
 const mockPlayVideo = jest.fn();
@@ -16,7 +16,7 @@ function MockMediaView({ ref }: { ref: Ref<object> }) {
 }
 jest.mock('@/media/MediaView', () => ({ MediaView: MockMediaView }));
 jest.mock('@/kit/icons/VectorIcon', () => ({ VectorIcon: () => null }));
-jest.mock('../comments/pushCommentSheet', () => ({ pushCommentSheet: jest.fn() }));
+jest.mock('../comments/pushCommentBottomSheet', () => ({ pushCommentBottomSheet: jest.fn() }));
 
 const ownerObj = { guid: '9', username: 'ines', name: 'Inês' };
 
@@ -64,5 +64,5 @@ test('a video starts with sound', () => {
 
 test('who comes for a comment finds the comments open', async () => {
   show({}, { focusedCommentUrn: 'urn:comment:1:0:0:0:2' });
-  await waitFor(() => expect(pushCommentSheet).toHaveBeenCalledTimes(1));
+  await waitFor(() => expect(pushCommentBottomSheet).toHaveBeenCalledTimes(1));
 });

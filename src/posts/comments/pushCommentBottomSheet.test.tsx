@@ -17,7 +17,7 @@ import { PHONE } from '../../../testing/InScreen';
 import { screens, signIn } from '../../../testing/signIn';
 import { startSandbox } from '../../../testing/startSandbox';
 import { CommentsStore } from './CommentsStore';
-import { pushCommentSheet } from './pushCommentSheet';
+import { pushCommentBottomSheet } from './pushCommentBottomSheet';
 
 // A sheet takes its time to open and to slide away when the machine is busy.
 configure({ asyncUtilTimeout: 10_000 });
@@ -49,7 +49,7 @@ const findField = () => screen.findByTestId('CommentTextInput');
 async function open(post: Guid, changes = {}, group?: GroupModel): Promise<CommentsStore> {
   const { activity } = await getSingle(post);
   const store = new CommentsStore(ActivityModel.create({ ...activity, ...changes }));
-  pushCommentSheet(store, { group });
+  pushCommentBottomSheet(store, { group });
   const [name, params] = screens.push.mock.lastCall as [string, object];
   render(
     <SafeAreaProvider initialMetrics={PHONE}>

@@ -5,10 +5,10 @@ import { pushBottomSheet } from '@/kit/sheets/pushBottomSheet';
 import type { GroupModel } from '@/models/entities/GroupModel';
 
 import { GroupContextProvider } from '../contexts/GroupContext';
-import { CommentSheet, type CommentSheetControls } from './CommentSheet';
+import { CommentBottomSheetBase, type CommentBottomSheetControls } from './CommentBottomSheetBase';
 import type { CommentsStore } from './CommentsStore';
 
-interface CommentSheetOptions {
+interface CommentBottomSheetOptions {
   /** Takes the place of "Comments". */
   title?: string;
   /** On whose screen the sheet opens: its moderators may do more. */
@@ -19,11 +19,11 @@ interface CommentSheetOptions {
  * Opens the comments of the store's post or blog. Make the store before: it finds out from the screen in
  * view whether the reader has come for a certain comment.
  */
-export function pushCommentSheet(
+export function pushCommentBottomSheet(
   store: CommentsStore,
-  { title, group }: CommentSheetOptions = {},
+  { title, group }: CommentBottomSheetOptions = {},
 ): void {
-  const sheet = createRef<CommentSheetControls>();
+  const sheet = createRef<CommentBottomSheetControls>();
   pushBottomSheet({
     accessibilityLabel: title ?? serviceLocator.i18n.t('comments.comments'),
     snapPoints: ['85%'],
@@ -34,7 +34,7 @@ export function pushCommentSheet(
     },
     component: () => (
       <GroupContextProvider group={group}>
-        <CommentSheet ref={sheet} store={store} title={title} />
+        <CommentBottomSheetBase ref={sheet} store={store} title={title} />
       </GroupContextProvider>
     ),
   });

@@ -6,7 +6,7 @@ import type { CommentRoutes } from './commentRoutes';
 import { CommentsStore } from './CommentsStore';
 
 /** The replies to a comment. */
-export function ReplyScreen({
+export function ScreenReplyComment({
   route,
   navigation,
 }: StackScreenProps<CommentRoutes, 'ReplyComment'>) {

@@ -10,29 +10,29 @@ import { StyleSheet, View } from 'react-native';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 
 import { CommentInput } from './CommentInput';
-import { CommentLevelContext } from './CommentLevelContext';
+import { CommentInputContext } from './CommentInputContext';
 import { CommentList } from './CommentList';
 import type { CommentRoutes } from './commentRoutes';
 import type { CommentsStore } from './CommentsStore';
-import { ReplyScreen } from './ReplyScreen';
+import { ScreenReplyComment } from './ScreenReplyComment';
 
 const Stack = createStackNavigator<CommentRoutes>();
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });
 
-export interface CommentSheetControls {
+export interface CommentBottomSheetControls {
   /** Closes the input or leaves the replies. Answers false if neither was there. */
   goBack(): boolean;
 }
 
-export interface CommentSheetProps {
+export interface CommentBottomSheetProps {
   store: CommentsStore;
   title?: string;
-  ref?: Ref<CommentSheetControls>;
+  ref?: Ref<CommentBottomSheetControls>;
 }
 
 /** Comments, their replies, and the replies to those: screens of their own inside one sheet. */
-export function CommentSheet({ store, title, ref }: CommentSheetProps) {
+export function CommentBottomSheetBase({ store, title, ref }: CommentBottomSheetProps) {
   const [levels] = useState(() => createNavigationContainerRef<CommentRoutes>());
   const [shownStore, setShownStore] = useState(store);
 
@@ -53,7 +53,7 @@ export function CommentSheet({ store, title, ref }: CommentSheetProps) {
   const { styles: theme } = serviceLocator;
   return (
     <View style={styles.fill}>
-      <CommentLevelContext.Provider value={setShownStore}>
+      <CommentInputContext.Provider value={setShownStore}>
         <NavigationIndependentTree>
           <BaseNavigationContainer ref={levels} theme={theme.navTheme}>
             <Stack.Navigator
@@ -70,14 +70,14 @@ export function CommentSheet({ store, title, ref }: CommentSheetProps) {
                 {({ navigation }) => <CommentList navigation={navigation} store={store} />}
               </Stack.Screen>
               <Stack.Screen
-                component={ReplyScreen}
+                component={ScreenReplyComment}
                 initialParams={{ parentCommentsStore: store }}
                 name="ReplyComment"
               />
             </Stack.Navigator>
           </BaseNavigationContainer>
         </NavigationIndependentTree>
-      </CommentLevelContext.Provider>
+      </CommentInputContext.Provider>
       <CommentInput store={shownStore} />
     </View>
   );
