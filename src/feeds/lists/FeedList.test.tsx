@@ -1,7 +1,7 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { MText } from '@/kit/typography/MText';
-import type { ActivityModel } from '@/models/entities/ActivityModel';
+import { ActivityModel } from '@/models/entities/ActivityModel';
 import { FeedStore } from '@/models/feeds/FeedStore';
 import { InjectItem } from '@/models/feeds/InjectItem';
 import { addMember, addPosts } from '../../../testing/addPosts';
@@ -65,6 +65,15 @@ describe.each([
     await feedStore.loadMore();
     await screen.findByText("Can't load more.");
     expect(screen.getByText('Post 14')).toBeTruthy();
+  });
+
+  test('a post that the member hides in one place is gone from the others', async () => {
+    const [guid] = addPosts(sandbox.state, 3, author);
+    await open(List);
+    await screen.findByText('Post 2');
+    await act(() => ActivityModel.create({ guid }).hideEntity());
+    expect(screen.queryByText('Post 2')).toBeNull();
+    expect(screen.getByText('Post 1')).toBeTruthy();
   });
 
   test('an empty feed says so once that is known', async () => {

@@ -8,11 +8,13 @@ import { ErrorBoundary } from '@/kit/errors/ErrorBoundary';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { useUniqueRows } from '@/kit/lists/useUniqueRows';
 import { ActivityModel } from '@/models/entities/ActivityModel';
+import { BaseModel } from '@/models/entities/BaseModel';
 import type { FeedRow } from '@/models/feeds/feedRows';
 import type { FeedStore } from '@/models/feeds/FeedStore';
 import { InjectItem } from '@/models/feeds/InjectItem';
 import { Activity, type ActivityProps } from '@/posts/activity/Activity';
 
+import { useModelEvent } from '../useModelEvent';
 import { useDrawAhead } from './useDrawAhead';
 import { useGenerationKeys } from './useGenerationKeys';
 import { useVisiblePosts } from './useVisiblePosts';
@@ -42,6 +44,9 @@ export function useStoreRows(
   const drawAhead = useDrawAhead();
   const data = useUniqueRows(hideContent ? NO_ROWS : feedStore.entities, getKey);
   const showVisible = useVisiblePosts(list, data);
+  // The member may have done it where another model stands for the post.
+  useModelEvent(BaseModel, 'deleteEntity', (post) => feedStore.remove(post));
+  useModelEvent(BaseModel, 'hideEntity', (post) => feedStore.remove(post));
 
   const renderItem = useCallback<ListRenderItem<FeedRow>>(
     ({ item, index }) => (
