@@ -1,4 +1,5 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { NetworkError } from '@/foundation/errors/NetworkError';
 import '@/registerServices';
 import { ImageManipulatorService } from '@/platform/ImageManipulatorService';
 import { ChannelProfile } from './ChannelProfile';
@@ -30,4 +31,12 @@ test('a picture shows while it is on its way, and no longer when it does not arr
   const file = { uri: redrawn.uri, type: 'image/png', name: 'avatar.jpg' };
   expect(upload).toHaveBeenCalledWith('avatar', expect.objectContaining(file), expect.anything());
   expect(profile).toMatchObject({ uploading: false, avatarProgress: 0, avatarPath: '' });
+
+  // The answer is lost, and the server has it all the same.
+  upload.mockRejectedValueOnce(new NetworkError());
+  const channel = { guid: '1', icontime: '2' };
+  const load = jest.spyOn(serviceLocator.resolve('channel'), 'load');
+  load.mockResolvedValueOnce({ channel });
+  await expect(profile.upload('avatar')).resolves.toBe(true);
+  expect(profile).toMatchObject({ uploading: false, avatarPath: picture.uri });
 });

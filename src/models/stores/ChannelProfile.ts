@@ -7,6 +7,8 @@ import { Platform } from 'react-native';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { PickedAsset } from '@/media/services/ImagePickerService';
 import { deliver } from '@/network/changes/deliver';
+import type { ProgressListener } from '@/network/rest/sendFile';
+import type { LocalFile } from '@/platform/localFile';
 import type { ProfileChanges } from '../services/ChannelService';
 
 export type ProfilePicture = 'avatar' | 'banner';
@@ -69,9 +71,7 @@ export class ChannelProfile {
         .resolve('attachment')
         .processMedia({ ...picture, type: mime });
       const file = { ...prepared, name: fileName || `${kind}.jpg` };
-      await serviceLocator
-        .resolve('channel')
-        .upload(kind, file, (event) => this.setProgress(event.loaded / event.total, kind));
+      await sendPicture(kind, file, (event) => this.setProgress(event.loaded / event.total, kind));
       await this.showPicture();
       return true;
     } catch (failure) {
@@ -106,6 +106,22 @@ export class ChannelProfile {
 
   /** The server has a new picture. */
   protected async showPicture(): Promise<void> {}
+}
+
+async function sendPicture(
+  kind: ProfilePicture,
+  file: LocalFile,
+  onProgress: ProgressListener,
+): Promise<void> {
+  const service = serviceLocator.resolve('channel');
+  const { icontime } = serviceLocator.session.getUser();
+  await deliver<unknown>(
+    () => service.upload(kind, file, onProgress),
+    async () => {
+      const { channel } = await service.load('me');
+      return String(channel.icontime) !== String(icontime) || undefined;
+    },
+  );
 }
 
 async function pickPicture(
