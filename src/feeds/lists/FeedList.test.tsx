@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { MText } from '@/kit/typography/MText';
 import { ActivityModel } from '@/models/entities/ActivityModel';
+import { UserModel } from '@/models/entities/UserModel';
 import { FeedStore } from '@/models/feeds/FeedStore';
 import { InjectItem } from '@/models/feeds/InjectItem';
 import { addMember, addPosts } from '../../../testing/addPosts';
@@ -74,6 +75,14 @@ describe.each([
     await act(() => ActivityModel.create({ guid }).hideEntity());
     expect(screen.queryByText('Post 2')).toBeNull();
     expect(screen.getByText('Post 1')).toBeTruthy();
+  });
+
+  test('the posts of somebody whom the member blocks are gone at once', async () => {
+    addPosts(sandbox.state, 1, author);
+    await open(List);
+    await screen.findByText('Post 0');
+    await act(() => UserModel.create({ guid: author }).toggleBlock(true));
+    expect(screen.queryByText('Post 0')).toBeNull();
   });
 
   test('an empty feed says so once that is known', async () => {

@@ -17,6 +17,7 @@ import { Activity, type ActivityProps } from '@/posts/activity/Activity';
 import { useModelEvent } from '../useModelEvent';
 import { useDrawAhead } from './useDrawAhead';
 import { useGenerationKeys } from './useGenerationKeys';
+import { useUnblocked } from './useUnblocked';
 import { useVisiblePosts } from './useVisiblePosts';
 
 /** So early that a quick reader does not get to the end. */
@@ -42,7 +43,8 @@ export function useStoreRows(
   navigation?: AppNavigation,
 ) {
   const drawAhead = useDrawAhead();
-  const data = useUniqueRows(hideContent ? NO_ROWS : feedStore.entities, getKey);
+  const unblocked = useUnblocked(feedStore.entities);
+  const data = useUniqueRows(hideContent ? NO_ROWS : unblocked, getKey);
   const showVisible = useVisiblePosts(list, data);
   // The member may have done it where another model stands for the post.
   useModelEvent(BaseModel, 'deleteEntity', (post) => feedStore.remove(post));

@@ -4,13 +4,11 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { useRemade } from '@/kit/layout/useRemade';
 import { ActivityModel } from '@/models/entities/ActivityModel';
 
-import type { NewsfeedItem } from './mapModels';
-
 /**
  * Leaves out the posts of blocked members. They go at once, and are back if the server refuses it. For
  * observers.
  */
-export function useUnblocked(items: readonly NewsfeedItem[]): readonly NewsfeedItem[] {
+export function useUnblocked<Row>(items: readonly Row[]): readonly Row[] {
   const blockList = serviceLocator.resolve('blockList').getList();
   const blocked = useRemade(() => new Set(blockList), [blockList.size]);
   return useMemo(
