@@ -390,16 +390,17 @@ export class ActivityModel extends BaseModel {
 
   /** The feed lists tell when the post comes onto the screen and when it goes. */
   setVisible(isVisible: boolean): void {
-    runInAction(() => {
-      this.is_visible = isVisible;
-      if (this.revelm_object) this.revelm_object.is_visible = isVisible;
-    });
     if (isVisible) {
       (this._metrics ??= new PostMetrics(this)).follow();
     } else {
       this._metrics?.stop();
       this._metrics = undefined;
     }
+    // Comes last: a screen that shows the post may answer that it is still there.
+    runInAction(() => {
+      this.is_visible = isVisible;
+      if (this.revelm_object) this.revelm_object.is_visible = isVisible;
+    });
   }
 
   setCollapsed(isCollapsed = true): void {

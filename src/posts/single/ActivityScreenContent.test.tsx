@@ -1,7 +1,8 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { type Ref, useImperativeHandle } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { ActivityModel } from '@/models/entities/ActivityModel';
 import { StoresProvider } from '@/models/stores/StoresProvider';
 import { renderOnStack } from '../../../testing/renderOnStack';
@@ -60,6 +61,15 @@ test('a covered post shows nothing of itself, and once it is revealed its video 
 test('a video starts with sound', () => {
   show({ custom_type: 'video' });
   expect(mockPlayVideo).toHaveBeenCalledWith(true);
+});
+
+test('a post that leaves the list below goes on with its live counts until its screen closes', async () => {
+  const join = jest.spyOn(serviceLocator.socket, 'join');
+  const post = show({});
+  act(() => post.setVisible(false));
+  await waitFor(() => expect(join).toHaveBeenCalledWith(post.metricsRoom), { timeout: 5000 });
+  screen.unmount();
+  expect(post.is_visible).toBe(false);
 });
 
 test('who comes for a comment finds the comments open', async () => {

@@ -1,4 +1,5 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
+import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { type RefObject, useEffect, useMemo, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
@@ -125,12 +126,26 @@ export const ActivityScreenContent = withAnalyticsContext<ActivityScreenContentP
   }),
 );
 
-/** A list tells its posts when they are on the screen. One that a link has opened is in no list. */
+/**
+ * A list tells its posts when they are on the screen. One that a link has opened is in no list, and one that
+ * the member passes on here leaves its place in the list below.
+ */
 function useLiveCounts(post: ActivityModel): void {
   useEffect(() => {
-    if (post.is_visible) return undefined;
-    post.setVisible(true);
-    return () => post.setVisible(false);
+    let isInList = true;
+    const stop = reaction(
+      () => post.is_visible,
+      (isVisible) => {
+        if (isVisible) return;
+        isInList = false;
+        post.setVisible(true);
+      },
+      { fireImmediately: true },
+    );
+    return () => {
+      stop();
+      if (!isInList) post.setVisible(false);
+    };
   }, [post]);
 }
 
