@@ -137,19 +137,22 @@ describe('with the server', () => {
     sandbox.faults.clear();
   });
 
-  test('a moment that is deleted leaves the bar, with its channel if that has no other', async () => {
-    const store = createStore();
-    await store.load();
-    const one = store.items.find(({ activities }) => activities.length === 1)!;
-    const several = store.items.find(({ activities }) => activities.length > 1)!;
-    const others = several.activities.slice(1);
-    for (const { activities } of [one, several]) {
-      BaseModel.events.emit('deleteEntity', ActivityModel.create({ guid: activities[0]!.guid }));
-    }
-    const left = new Map(store.items.map(({ user, activities }) => [user.guid, activities]));
-    expect(left.has(one.user.guid)).toBe(false);
-    expect(left.get(several.user.guid)).toEqual(others);
-  });
+  test.each(['deleteEntity', 'hideEntity'] as const)(
+    'a moment leaves the bar with %s, and its channel too if that has no other',
+    async (event) => {
+      const store = createStore();
+      await store.load();
+      const one = store.items.find(({ activities }) => activities.length === 1)!;
+      const several = store.items.find(({ activities }) => activities.length > 1)!;
+      const others = several.activities.slice(1);
+      for (const { activities } of [one, several]) {
+        BaseModel.events.emit(event, ActivityModel.create({ guid: activities[0]!.guid }));
+      }
+      const left = new Map(store.items.map(({ user, activities }) => [user.guid, activities]));
+      expect(left.has(one.user.guid)).toBe(false);
+      expect(left.get(several.user.guid)).toEqual(others);
+    },
+  );
 
   test('what was asked for an account that has left is not shown', async () => {
     const store = createStore();

@@ -96,7 +96,7 @@ export function createPortraitStore() {
       this.items = injectBoosts(unseenFirst(channels));
     },
 
-    /** A post was deleted. Who has no other leaves the bar. */
+    /** A post was deleted or hidden. Who has no other leaves the bar. */
     remove({ guid }: BaseModel): void {
       this.items = this.items.flatMap((item) => item.without(guid) ?? []);
     },
@@ -107,9 +107,13 @@ export function createPortraitStore() {
         if (shouldUpdateFeed) void this.load();
       };
       const { remove } = this;
-      BaseModel.events.on('toggleSubscription', onChange).on('deleteEntity', remove);
+      const { events } = BaseModel;
+      events.on('toggleSubscription', onChange).on('deleteEntity', remove).on('hideEntity', remove);
       this.subscription = () =>
-        void BaseModel.events.off('toggleSubscription', onChange).off('deleteEntity', remove);
+        void events
+          .off('toggleSubscription', onChange)
+          .off('deleteEntity', remove)
+          .off('hideEntity', remove);
     },
 
     reset(): void {

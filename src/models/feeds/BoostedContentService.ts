@@ -88,11 +88,12 @@ export class BoostedContentService {
     return this.boosts[this.offset];
   }
 
-  /** The next boost with a picture or a clip. */
+  /** The next boost with a picture or a clip that the viewer has not hidden. */
   getMediaBoost(): ActivityModel | undefined {
     for (let turnsLeft = this.boosts.length || 1; turnsLeft > 0; turnsLeft--) {
       const boost = this.fetch();
-      if (boost instanceof ActivityModel && (boost.hasVideo() || boost.hasImage())) return boost;
+      if (!(boost instanceof ActivityModel) || boost.is_leaving) continue;
+      if (boost.hasVideo() || boost.hasImage()) return boost;
     }
     return undefined;
   }

@@ -188,6 +188,18 @@ describe('boosts', () => {
     expect(rotation.getMediaBoost()).toBeUndefined();
   });
 
+  test('with a picture come as moments, until the viewer hides them', async () => {
+    addBoosts(2);
+    const rotation = await loadBoosts(resolve('portraitBoostedContent'));
+    const [hidden, other] = rotation.boosts as ActivityModel[];
+    hidden!.custom_type = other!.custom_type = 'image';
+    rotation.offset = -1;
+    expect(rotation.getMediaBoost()).toBe(hidden);
+    await hidden!.hideEntity();
+    expect(rotation.getMediaBoost()).toBe(other);
+    expect(rotation.getMediaBoost()).toBe(other);
+  });
+
   test('are shared by two rotations, each of which goes its own way', async () => {
     const [first, second] = addBoosts(2);
     const feeds = await loadBoosts(resolve('boostedContent'));
