@@ -11,7 +11,7 @@ const profile = z.object({
   name: z.string().max(60),
   briefdescription: z.string().max(5000),
   city: z.string(),
-  dob: z.string(),
+  dob: z.iso.datetime().transform((time) => time.slice(0, 10)),
   tags: z.array(z.string()),
   social_profiles: z.array(z.object({ key: z.string(), value: z.string() })),
 });

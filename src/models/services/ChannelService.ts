@@ -1,3 +1,6 @@
+import dayjs from 'dayjs';
+
+import '@/foundation/i18n/dates';
 import type { I18nService } from '@/foundation/i18n/I18nService';
 import type { LogService } from '@/foundation/log/LogService';
 import type { ApiService } from '@/network/rest/ApiService';
@@ -13,6 +16,7 @@ export interface ProfileChanges {
   name?: string;
   briefdescription?: string;
   city?: string;
+  /** The day, as "YYYY-MM-DD". */
   dob?: string;
   tags?: string[];
   social_profiles?: SocialProfile[];
@@ -41,8 +45,12 @@ export class ChannelService {
     return this.api.upload(path`api/v1/channel/${kind}`, { file }, null, onProgress);
   }
 
-  save(changes: ProfileChanges): Promise<{ status?: string }> {
-    return this.api.post('api/v1/channel/info', changes);
+  save({ dob, ...changes }: ProfileChanges): Promise<{ status?: string }> {
+    // The server takes the time at which the day begins.
+    return this.api.post('api/v1/channel/info', {
+      ...changes,
+      dob: dob && dayjs.utc(dob).toJSON(),
+    });
   }
 
   toggleSubscription(
