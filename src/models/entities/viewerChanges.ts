@@ -23,9 +23,10 @@ export interface Changeable<Model extends BaseModel, Value = boolean> {
   rival?: Changeable<Model, Value>;
 }
 
-/** So often must a server say that a toggle is not where it should be, and be reached for that. */
+/** So often must a server say that a toggle is not where it should be. */
 const READS = 3;
-const MOST_TRIES = 3;
+/** Bad lines last; a server that is out of order for longer than this, 40 seconds, is left alone. */
+const MOST_TRIES = 10;
 /** An even number, so that a server that never tells is left with what the viewer wants. */
 const MOST_REPEATS = 4;
 
@@ -122,7 +123,10 @@ class ViewerChange<Model extends BaseModel = BaseModel, Value = unknown> {
       return isNew;
     } catch (failure) {
       // Cancelled: another account uses the app, and sees other models.
-      if (!isAbort(failure)) this.models.forEach((each) => this.showOn(each));
+      if (!isAbort(failure)) {
+        this.models.forEach((each) => this.showOn(each));
+        if (isFirst && this.changeable.rival) void this.showHeld(model);
+      }
       throw failure;
     } finally {
       if (isFirst) this.models.clear();
@@ -145,6 +149,19 @@ class ViewerChange<Model extends BaseModel = BaseModel, Value = unknown> {
       }
     } catch (failure) {
       if (!isAbort(failure)) this.showOn(model);
+    }
+  }
+
+  /** What was taken back may have ended meanwhile, in favour of its rival. */
+  private async showHeld(model: Model): Promise<void> {
+    try {
+      const held = await askServer(() => this.fetch(model), MOST_TRIES);
+      if (this.isOver || !this.remote.isSettled) return;
+      this.remote = new RemoteValue(held, Date.now());
+      this.showOn(model);
+      changed.emit(model.guid);
+    } catch {
+      // It stays as the viewer has seen it last.
     }
   }
 
