@@ -17,6 +17,7 @@ import { Link } from '@/kit/text/Link';
 import { B1, B2, H2 } from '@/kit/typography/texts';
 import { BaseModel } from '@/models/entities/BaseModel';
 import { token } from '@/models/services/token';
+import { askPatiently } from '@/network/changes/askServer';
 import { LoadGuard } from '@/network/sessions/accountBoundary';
 import { runAfterInteractions } from '@/platform/runAfterInteractions';
 import { useTranslation } from '../useTranslation';
@@ -139,13 +140,10 @@ const TokenBalance = observer(function TokenBalance() {
   const t = useTranslation();
   const [balance, setBalance] = useState(0);
   useEffect(() => {
-    serviceLocator
-      .resolve('wallet')
-      .getBalances()
-      .then(
-        (reply) => setBalance(token(reply.balance)),
-        (failure) => serviceLocator.log.exception('[BoostReview]', failure),
-      );
+    askPatiently(() => serviceLocator.resolve('wallet').getBalances()).then(
+      (reply) => setBalance(token(reply.balance)),
+      (failure) => serviceLocator.log.exception('[BoostReview]', failure),
+    );
   }, []);
   const value = t('Off-chain ({{value}} tokens)', { value: format(balance) });
   return <MenuItem borderless noIcon subtitle={value} title={t('Payment method')} />;

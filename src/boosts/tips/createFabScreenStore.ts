@@ -7,6 +7,7 @@ import type { PaymentMethod } from '@/kit/cards/savedCards';
 import { confirm } from '@/kit/sheets/Confirm';
 import { getErrorMessage } from '@/models/entities/getErrorMessage';
 import { token } from '@/models/services/token';
+import { askPatiently } from '@/network/changes/askServer';
 import { showAlert } from '@/platform/alert';
 import { WireStore, type Payee } from './WireStore';
 
@@ -126,7 +127,7 @@ export function createFabScreenStore() {
 
       async getWalletBalance(): Promise<void> {
         try {
-          const { addresses, balance } = await resolve('wallet').getBalances();
+          const { addresses, balance } = await askPatiently(() => resolve('wallet').getBalances());
           if (addresses) this.setWalletBalance(token(balance));
         } catch (failure) {
           log.exception('[FabScreen] getWalletBalance', failure);

@@ -1,3 +1,4 @@
+import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { confirm } from '@/kit/sheets/Confirm';
 import { showAlert } from '@/platform/alert';
 import { collectToasts } from '../../../testing/collectToasts';
@@ -67,6 +68,14 @@ test.each(['1,000', '12.345'])('%s dollars are not taken for another amount', as
   tip.setAmount(typed);
   await tip.confirmSend();
   expect(tip.errors.amount).toBe('Invalid amount');
+});
+
+test('who is about to tip sees their balance, though the first answer was lost', async () => {
+  sandbox.faults.add({ path: 'api/v2/blockchain/wallet/balance', loseAnswer: true, times: 1 });
+  const { tip } = openTip('linus');
+  await tip.getWalletBalance();
+  const held = sandbox.state.tokenLedger.balance(serviceLocator.session.guid!);
+  expect(tip.walletBalance).toBeCloseTo(held);
 });
 
 test('what was tipped last is offered again, tokens and dollars apart', async () => {

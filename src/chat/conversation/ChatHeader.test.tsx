@@ -9,12 +9,12 @@ import { ChatRoomProvider } from '../data/ChatRoomProvider';
 import { ChatHeader } from './ChatHeader';
 
 const sandbox = sandboxFor('ada');
-afterAll(() => queryClient.clear());
+afterEach(() => queryClient.clear());
 
-test('who is in a conversation shows once the server can be reached again', async () => {
+test.each([500, 503])('who is in a conversation shows also after a %i', async (status) => {
   const { chats, members } = sandbox.state;
   const { guid } = chats.create(members.lookUp('mateo')!.guid, [members.lookUp('ada')!.guid]);
-  sandbox.faults.add({ path: 'api/graphql', operation: 'GetChatRoom', status: 503, times: 1 });
+  sandbox.faults.add({ path: 'api/graphql', operation: 'GetChatRoom', status, times: 1 });
   render(
     <QueryProvider>
       <ChatRoomProvider roomGuid={guid}>

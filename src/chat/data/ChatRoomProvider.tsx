@@ -1,6 +1,6 @@
 import { createContext, use, type PropsWithChildren } from 'react';
 
-import { isUnanswered } from '@/network/changes/isUnanswered';
+import { mayAnswerLater } from '@/network/changes/mayAnswerLater';
 import { useGetChatRoomQuery, type GetChatRoomQuery } from '@/network/graphql/generated';
 
 export type ChatRoomInfo = GetChatRoomQuery['chatRoom'];
@@ -26,7 +26,7 @@ export function useChatRoomInfoQuery(roomGuid: string) {
     gcTime: HOUR,
     refetchOnWindowFocus: true,
     // The messages come by themselves once there is a line again, and so does the name above them.
-    refetchInterval: ({ state }) => isUnanswered(state.error) && PAUSE,
+    refetchInterval: ({ state }) => mayAnswerLater(state.error) && PAUSE,
   });
 }
 

@@ -4,7 +4,7 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isAbort } from '@/foundation/errors/isAbort';
 import { NetworkError } from '@/foundation/errors/NetworkError';
 import { showNotification } from '@/foundation/toasts/showNotification';
-import { askServer } from '@/network/changes/askServer';
+import { askPatiently, askServer } from '@/network/changes/askServer';
 import { isUnanswered } from '@/network/changes/isUnanswered';
 import { useCreateChatMessageMutation } from '@/network/graphql/generated';
 import { perAccount } from '@/network/sessions/accountBoundary';
@@ -113,7 +113,7 @@ async function deliver(
       if (found) return found.node.guid;
       if (losses === MOST_LOSSES) throw new NetworkError('The server does not answer');
     }
-    since ??= await getEnd().catch(() => askServer(getEnd));
+    since ??= await askPatiently(getEnd);
     // The account may have been away and back meanwhile, and have begun anew.
     if (!isWanted()) throw new CanceledError();
     update(id, { since });

@@ -1,12 +1,11 @@
 import { isEqual } from 'es-toolkit/predicate/isEqual';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { isApiError } from '@/foundation/errors/ApiError';
 import { isAbort } from '@/foundation/errors/isAbort';
 import { tryStorage } from '@/foundation/storages/tryStorage';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import { askServer } from '@/network/changes/askServer';
-import { isUnanswered } from '@/network/changes/isUnanswered';
+import { mayAnswerLater } from '@/network/changes/mayAnswerLater';
 import { getErrorMessage } from '../entities/getErrorMessage';
 
 const UNSURE = 'We don’t know yet whether your payment has arrived. We are finding out.';
@@ -90,7 +89,7 @@ async function pay<What, Seen>({ purpose, what, send, look, judge }: Payment<Wha
   } catch (failure) {
     if (isAbort(failure)) throw failure;
     // A server that breaks down may do so after it has charged.
-    if (!isUnanswered(failure) && !(isApiError(failure) && failure.status >= 500)) {
+    if (!mayAnswerLater(failure)) {
       forget();
       throw failure;
     }

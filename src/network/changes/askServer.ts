@@ -1,9 +1,8 @@
 import { CanceledError } from 'axios';
 import { delay } from 'es-toolkit/promise/delay';
 
-import { isApiError } from '@/foundation/errors/ApiError';
 import { LoadGuard } from '../sessions/accountBoundary';
-import { isUnanswered } from './isUnanswered';
+import { mayAnswerLater } from './mayAnswerLater';
 
 /** In milliseconds, as the others. Gives what was sent before the question the time to arrive. */
 const FIRST_PAUSE = 1000;
@@ -25,13 +24,12 @@ export async function askServer<Answer>(
     try {
       return await question();
     } catch (failure) {
-      const isOver = !isUnanswered(failure) && !isInTrouble(failure);
-      if (isOver || tries === mostTries) throw failure;
+      if (!mayAnswerLater(failure) || tries === mostTries) throw failure;
     }
   }
 }
 
-/** A server that fails to look has not said that there is nothing. */
-function isInTrouble(failure: unknown): boolean {
-  return isApiError(failure) && failure.status >= 500;
+/** The same for a question that no change has gone before: the first time need not wait. */
+export function askPatiently<Answer>(question: () => Promise<Answer>): Promise<Answer> {
+  return question().catch(() => askServer(question));
 }
