@@ -32,6 +32,7 @@ registerScreens({
 registerParts({
   CaptureFab: () => import('./composer/entry/CaptureFab'),
   ChatBadge: () => import('./chat/ChatBadge'),
+  ChatOutbox: () => import('./chat/ChatOutbox'),
   DiscoveryBadge: () => import('./feeds/discovery/DiscoveryBadge'),
   DrawerCompose: () => import('./composer/entry/DrawerCompose'),
   FloatingAudioPlayer: () => import('./media/audio/FloatingAudioPlayer'),

@@ -14,6 +14,8 @@ export type PartName =
   | 'FloatingAudioPlayer'
   /** `TabDot` on the chat tab while there are unread messages. It also keeps their number. */
   | 'ChatBadge'
+  /** Sends the messages that were left to send, whether or not chat is among the sections. */
+  | 'ChatOutbox'
   /** `IconDot` on the icon of the discovery section, which only the drawer has. */
   | 'DiscoveryBadge'
   /** `AlertDot` on the icon of the notifications tab. It also starts the count. */

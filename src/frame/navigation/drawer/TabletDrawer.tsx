@@ -69,6 +69,7 @@ const TabletDrawer = memo(function TabletDrawer() {
         ))}
       </Drawer.Navigator>
       <Part name="PortraitBarLoader" />
+      <Part name="ChatOutbox" />
     </>
   );
 });

@@ -56,6 +56,7 @@ export function TabsScreen() {
         ))}
       </Tabs.Navigator>
       <Part name="PortraitBarLoader" />
+      <Part name="ChatOutbox" />
     </>
   );
 }
