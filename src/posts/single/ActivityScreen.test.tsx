@@ -1,4 +1,10 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import {
+  createNavigationContainerRef,
+  NavigationContainer,
+  type ParamListBase,
+} from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { MText } from '@/kit/typography/MText';
@@ -15,6 +21,9 @@ const MockContent = ({ entity }: { entity: ActivityModel }) => <MText>{entity.me
 jest.mock('./ActivityScreenContent', () => ({
   ActivityScreenContent: (props: { entity: ActivityModel }) => <MockContent {...props} />,
 }));
+
+const Stack = createNativeStackNavigator();
+const Empty = () => null;
 
 const ENTITIES = 'api/v2/entities';
 
@@ -95,4 +104,27 @@ test('a post from a list stays the same, and is brought up to date', async () =>
   renderOnStack(ActivityScreen, { entity: post });
   expect(screen.getByText('In the list')).toBeTruthy();
   await waitFor(() => expect(post.message).toBe('Post 0'));
+});
+
+test('a blog takes the place of the screen that was to show it, and no section goes with it', async () => {
+  const blog = sandbox.state.posts.all().find(({ subtype }) => subtype === 'blog')!;
+  const Section = () => (
+    <Stack.Navigator>
+      <Stack.Screen component={Empty} name="Notifications" />
+      <Stack.Screen component={ActivityScreen as never} name="Activity" />
+    </Stack.Navigator>
+  );
+  const navigation = createNavigationContainerRef<ParamListBase>();
+  render(
+    <NavigationContainer ref={navigation}>
+      <Stack.Navigator>
+        <Stack.Screen component={Section} name="Tabs" />
+        <Stack.Screen component={Empty} name="BlogView" />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  act(() => navigation.navigate('Activity', { guid: blog.guid }));
+  await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe('BlogView'));
+  act(() => navigation.goBack());
+  expect(navigation.getCurrentRoute()?.name).toBe('Notifications');
 });

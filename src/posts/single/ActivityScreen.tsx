@@ -5,6 +5,7 @@ import useLatestCallback from 'use-latest-callback';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
+import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
 import { CenteredLoading } from '@/kit/screens/CenteredLoading';
 import { Screen } from '@/kit/screens/Screen';
 import { ScreenHeader } from '@/kit/screens/ScreenHeader';
@@ -26,6 +27,7 @@ function ActivityScreen({ route: { params }, navigation }: Props) {
   const [store] = useState(() => new SingleEntityStore());
   const [isLoading, setIsLoading] = useState(false);
   const [loads] = useState(() => new LoadGuard());
+  const close = useCloseOnce();
 
   const showPost = async () => {
     const isWanted = loads.start();
@@ -54,7 +56,15 @@ function ActivityScreen({ route: { params }, navigation }: Props) {
     if (entity instanceof GroupModel) {
       navigation.replace('GroupView', { group: entity, ...params });
     } else if (!known && entity.subtype === 'blog') {
-      navigation.replace('BlogView', { blog: entity as BlogModel });
+      const { focusedCommentUrn } = params;
+      const place = { blog: entity as BlogModel, focusedCommentUrn };
+      if (navigation.getState().routeNames.includes('BlogView')) {
+        navigation.replace('BlogView', place);
+      } else {
+        // The stack of a section has no blogs, and the one around it would replace all sections.
+        navigation.push('BlogView', place);
+        close();
+      }
     }
     entity.sendViewed('single');
   };
