@@ -3,6 +3,7 @@ import type {
   NavigationState,
   ParamListBase,
 } from '@react-navigation/native';
+import { sumBy } from 'es-toolkit/math/sumBy';
 
 type Navigation = NavigationContainerRefWithCurrent<ParamListBase>;
 
@@ -90,10 +91,12 @@ function settle(): void {
 
 const countSteps = () => listeners.length + countScreens(navigation?.current?.getRootState());
 
-/** Those that can be closed in the navigators in view. Tabs remember where the member came from. */
+/** Those that can be closed one after the other, in all navigators that the way back leads through. */
 function countScreens(state: Partial<NavigationState> | undefined): number {
   if (!state) return 0;
-  const { index = 0, history: visited, routes = [] } = state;
-  const nested = routes[index]?.state as Partial<NavigationState> | undefined;
-  return (visited ? visited.length - 1 : index) + countScreens(nested);
+  const { index = 0, history: visits, routes = [] } = state;
+  const visited = new Set((visits as { key?: string }[] | undefined)?.map(({ key }) => key));
+  // Tabs remember where the member came from.
+  const way = visits ? routes.filter(({ key }) => visited.has(key)) : routes.slice(0, index + 1);
+  return sumBy(way, (route) => 1 + countScreens(route.state as typeof state)) - 1;
 }
