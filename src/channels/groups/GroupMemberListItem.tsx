@@ -24,16 +24,15 @@ export const GroupMemberListItem = observer(function GroupMemberListItem({
   const hasMenu = !channel.isOwner() && (isOwner || (isModerator && !channel['is:owner']));
   const openMenu = useSingleTap(() => onMenuPress(channel), channel);
   const Menu = useCallback(
-    () =>
-      hasMenu && (
-        <IconButton
-          accessibilityLabel={`@${channel.username}`}
-          color="SecondaryText"
-          name="more"
-          onPress={openMenu}
-        />
-      ),
-    [hasMenu, channel, openMenu],
+    () => (
+      <IconButton
+        accessibilityLabel={`@${channel.username}`}
+        color="SecondaryText"
+        name="more"
+        onPress={openMenu}
+      />
+    ),
+    [channel, openMenu],
   );
-  return <ChannelListItem {...rowProps} renderRight={Menu} />;
+  return <ChannelListItem {...rowProps} hideButtons renderRight={hasMenu ? Menu : undefined} />;
 });

@@ -65,7 +65,7 @@ function Notice(props: { children: string; onPress?: () => void }) {
 function BackLink() {
   const navigation = useNavigation();
   return (
-    <B1 accessibilityRole="link" color="white" onPress={() => navigation.goBack()}>
+    <B1 color="white" onPress={() => navigation.goBack()}>
       {serviceLocator.i18n.t('back')}
     </B1>
   );

@@ -158,6 +158,7 @@ const SupervelmComposeScreen = observer(function SupervelmComposeScreen({
           valueExtractor={({ label }) => label}
         />
         <MenuItemOption
+          accessibilityLabel="I agree to the Terms"
           borderless
           iconColor={errors.termsAgreed ? 'Alert' : undefined}
           mode="checkbox"

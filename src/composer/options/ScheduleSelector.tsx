@@ -51,7 +51,7 @@ export const ScheduleSelector = observer(function ScheduleSelector() {
         selected={Boolean(time)}
         title={i18n.t('capture.customTime')}
       />
-      <BottomSheetModal ref={picker} hasList>
+      <BottomSheetModal ref={picker} accessibilityLabel={i18n.t('capture.customTime')} hasList>
         <SchedulePicker date={time} onDateSelected={select} />
       </BottomSheetModal>
     </PosterScreen>

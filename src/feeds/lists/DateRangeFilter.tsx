@@ -54,7 +54,12 @@ export function DateRangeFilter({ range, onConfirm, clear }: DateRangeFilterProp
         selected={Boolean(range)}
         title={i18n.t('range', { range: text }).replace(' :', ':').trim()}
       />
-      <BottomSheetModal ref={sheet} hasList onDismiss={confirm}>
+      <BottomSheetModal
+        ref={sheet}
+        accessibilityLabel={i18n.t('wallet.date')}
+        hasList
+        onDismiss={confirm}
+      >
         <RangeCalendar initial={last} onChange={(days) => (chosen.current = days)} />
         <BottomSheetButton
           action

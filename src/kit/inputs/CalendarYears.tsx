@@ -36,7 +36,8 @@ export function CalendarYears({ first, last, chosen, onChoose }: CalendarYearsPr
       renderItem={({ item: year }) => (
         <Pressable
           accessibilityRole="button"
-          aria-selected={year === chosen}
+          accessibilityState={{ selected: year === chosen }}
+          aria-pressed={year === chosen}
           onPress={() => onChoose(year)}
           style={styles.year}
         >

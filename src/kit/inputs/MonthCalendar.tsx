@@ -80,7 +80,8 @@ export function MonthCalendar({
         key={day}
         accessibilityLabel={i18n.date(date, 'date', 'UTC')}
         accessibilityRole="button"
-        aria-selected={isSelected}
+        accessibilityState={{ selected: isSelected }}
+        aria-pressed={isSelected}
         disabled={isDisabled}
         onPress={() => onDayPress(day)}
         style={styles.day}

@@ -1,4 +1,4 @@
-import { type ReactNode, type RefObject, useRef, useState } from 'react';
+import { type ReactNode, type RefObject, useId, useRef, useState } from 'react';
 import {
   Pressable,
   type StyleProp,
@@ -84,6 +84,7 @@ function Popover({
   style,
   children,
 }: PopoverProps & { anchor: Anchor; onClose: () => void }) {
+  const content = useId();
   const window = useWindowDimensions();
   const width = Math.min(widest, window.width - 2 * MARGIN);
   const left = Math.min(Math.max(MARGIN, anchor.x - width / 2), window.width - width - MARGIN);
@@ -91,7 +92,7 @@ function Popover({
   const distance = POINTER + (isAbove ? window.height - anchor.top : anchor.bottom);
   const side = isAbove ? 'bottom' : 'top';
   return (
-    <Overlay onClose={onClose}>
+    <Overlay aria-labelledby={content} onClose={onClose}>
       <View style={styles.layer}>
         <Pressable
           accessibilityLabel={serviceLocator.i18n.t('close')}
@@ -106,6 +107,7 @@ function Popover({
           ]}
         />
         <View
+          id={content}
           pointerEvents={closesOnPress ? 'none' : 'auto'}
           style={[
             styles.bubble,

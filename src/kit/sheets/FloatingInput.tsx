@@ -107,7 +107,7 @@ export const FloatingInput = memo(function FloatingInput({
   );
   return (
     // Android opens no keyboard for a field that takes the focus before its window is there.
-    <Overlay onClose={cancel} onShow={() => input.current?.focus()}>
+    <Overlay accessibilityLabel={title} onClose={cancel} onShow={() => input.current?.focus()}>
       <KeyboardAvoidingView behavior="padding" style={styles.layer}>
         <Pressable
           accessibilityLabel={i18n.t('cancel')}

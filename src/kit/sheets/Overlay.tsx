@@ -7,14 +7,17 @@ import { useHeldFocus } from '@/platform/heldFocus';
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });
 
-export interface OverlayProps extends Pick<ModalProps, 'onShow'> {
+export interface OverlayProps extends Pick<
+  ModalProps,
+  'accessibilityLabel' | 'aria-labelledby' | 'onShow'
+> {
   /** The back button or the Escape key was pressed. */
   onClose: () => void;
   children: ReactNode;
 }
 
 /** A layer over the whole window, above every sheet and screen. */
-export function Overlay({ onClose, onShow, children }: OverlayProps) {
+export function Overlay({ onClose, children, ...modalProps }: OverlayProps) {
   // A browser's own back button knows nothing of modals.
   const close = useLatestCallback(() => {
     onClose();
@@ -23,10 +26,10 @@ export function Overlay({ onClose, onShow, children }: OverlayProps) {
   useEffect(() => onBackPress(close), [close]);
   return (
     <Modal
+      {...modalProps}
       animationType="fade"
       navigationBarTranslucent
       onRequestClose={onClose}
-      onShow={onShow}
       statusBarTranslucent
       transparent
     >

@@ -63,7 +63,7 @@ export interface SelectorV2Props<Item> {
 /** A sheet to choose one item from a list. */
 export function SelectorV2<Item>({
   title,
-  accessibilityLabel = title,
+  accessibilityLabel,
   data,
   keyExtractor,
   valueExtractor,
@@ -92,6 +92,8 @@ export function SelectorV2<Item>({
   const isLong = data.length > LONGEST_PLAIN_LIST;
   const rows = isLong ? [null, ...data, null] : data;
   const selectedPosition = data.findIndex((item) => keyExtractor(item) === selectedKey);
+  const selected = data[selectedPosition];
+  const selectedText = selected && valueExtractor(selected);
 
   useEffect(() => {
     if (!isShown || selectedPosition === -1) return;
@@ -125,7 +127,7 @@ export function SelectorV2<Item>({
       {children?.(show)}
       {isShown && (
         <BottomSheetModal
-          accessibilityLabel={accessibilityLabel}
+          accessibilityLabel={accessibilityLabel ?? title ?? selectedText}
           autoShow
           // The list takes the drags.
           enableContentPanningGesture={false}

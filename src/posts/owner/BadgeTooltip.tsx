@@ -84,7 +84,7 @@ function Label({ anchor, label, color, position, onClose }: LabelProps) {
       ? { bottom: window.height - anchor.top + DISTANCE }
       : { top: anchor.bottom + DISTANCE };
   return (
-    <Overlay onClose={onClose}>
+    <Overlay accessibilityLabel={label} onClose={onClose}>
       <Pressable
         accessibilityLabel={i18n.t('close')}
         accessibilityRole="button"

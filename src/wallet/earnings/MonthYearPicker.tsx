@@ -95,7 +95,8 @@ function MonthChoice({
               key={index}
               accessibilityLabel={name.format('MMMM YYYY')}
               accessibilityRole="button"
-              aria-selected={isSelected}
+              accessibilityState={{ selected: isSelected }}
+              aria-pressed={isSelected}
               disabled={isDisabled}
               onPress={() => onChange(month)}
               style={styles.month}

@@ -42,7 +42,7 @@ export const WalletMoreSheet = observer(function WalletMoreSheet({
         name="more"
         onPress={() => sheet.current?.present()}
       />
-      <BottomSheetModal ref={sheet}>
+      <BottomSheetModal ref={sheet} accessibilityLabel={i18n.t('wallet.walletActions')}>
         {ONCHAIN_ENABLED && (
           <BottomSheetMenuItem
             iconName="arrow-right"

@@ -51,7 +51,7 @@ export const CaptchaModal = observer(function CaptchaModal({ onResult, ref }: Ca
   if (!store.isShown) return null;
 
   return (
-    <Overlay onClose={store.hide}>
+    <Overlay accessibilityLabel={i18n.t('verification')} onClose={store.hide}>
       <Pressable
         accessibilityLabel={i18n.t('close')}
         accessibilityRole="button"

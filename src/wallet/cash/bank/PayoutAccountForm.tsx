@@ -17,6 +17,8 @@ import { CountrySelector } from './CountrySelector';
 export const PayoutAccountForm = observer(function PayoutAccountForm(form: BankFormProps) {
   const { i18n } = serviceLocator;
   const { localStore: store, friendlyFormKeys: labels } = form;
+  const agreement = i18n.t('wallet.bank.agree');
+  const terms = i18n.t('wallet.bank.vmt', { TENANT });
   return (
     <KeyboardAwareScrollView bottomOffset={50} keyboardShouldPersistTaps="handled">
       <CountrySelector
@@ -63,6 +65,7 @@ export const PayoutAccountForm = observer(function PayoutAccountForm(form: BankF
         testID="postCodeInput"
       />
       <MenuItemOption
+        accessibilityLabel={`${agreement} ${terms}`}
         borderless
         mode="checkbox"
         multiLine
@@ -70,10 +73,8 @@ export const PayoutAccountForm = observer(function PayoutAccountForm(form: BankF
         selected={store.stripeAgree}
         title={
           <B1>
-            {`${i18n.t('wallet.bank.agree')} `}
-            <Link url={`${VELMS_URI}p/monetization-terms`}>
-              {i18n.t('wallet.bank.vmt', { TENANT })}
-            </Link>
+            {`${agreement} `}
+            <Link url={`${VELMS_URI}p/monetization-terms`}>{terms}</Link>
           </B1>
         }
       />
