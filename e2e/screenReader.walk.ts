@@ -1,24 +1,16 @@
-import type { Page } from 'playwright-core';
-
 import { findBarriers } from './findBarriers';
 import { openApp } from './openApp';
 import { submitLogin } from './submitLogin';
-
-/** What keeps somebody from using the screen in view, once it has slid in. */
-async function findBarriersInView(page: Page): Promise<string[]> {
-  await page.waitForTimeout(1000);
-  return findBarriers(page);
-}
 
 it('can be read and used without seeing the screen', async () => {
   const { page } = await openApp();
   const login = page.getByRole('button', { name: 'Login' });
   await login.waitFor();
-  expect(await findBarriersInView(page)).toEqual([]);
+  expect(await findBarriers(page)).toEqual([]);
 
   await login.press('Enter');
   await page.getByLabel('Username').waitFor();
-  expect(await findBarriersInView(page)).toEqual([]);
+  expect(await findBarriers(page)).toEqual([]);
   await page.goBack();
   await page.getByLabel('Username').waitFor({ state: 'detached' });
   expect(await page.locator(':focus').textContent()).toBe('Login');
@@ -26,16 +18,16 @@ it('can be read and used without seeing the screen', async () => {
   await submitLogin(page);
   const post = page.getByTestId('post').filter({ hasText: 'First loaf' });
   await post.waitFor();
-  expect(await findBarriersInView(page)).toEqual([]);
+  expect(await findBarriers(page)).toEqual([]);
   for (const button of ['Comments', 'Post Options']) {
     await post.getByLabel(button).click();
     await page.locator('[role=dialog][aria-modal=true]').waitFor();
-    expect(await findBarriersInView(page)).toEqual([]);
+    expect(await findBarriers(page)).toEqual([]);
     await page.keyboard.press('Escape');
     await page.locator('[role=dialog][aria-modal=true]').waitFor({ state: 'detached' });
   }
 
   await post.getByText('First loaf').click();
   await page.getByTestId('floatingBackButton').waitFor();
-  expect(await findBarriersInView(page)).toEqual([]);
+  expect(await findBarriers(page)).toEqual([]);
 });
