@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import { devices, type Page } from 'playwright-core';
 
 import { openApp } from './openApp';
 import { submitLogin } from './submitLogin';
@@ -89,4 +89,25 @@ it('leads from a message to what it speaks of', async () => {
   await page.getByRole('button', { name: 'Delete' }).click();
   await find(page, 'Message deleted').waitFor();
   await find(phone, '@hana').waitFor({ state: 'detached' });
+});
+
+it('sends what was left behind without a network as soon as the app opens, on a tablet too', async () => {
+  const { page, openPhone } = await openApp({}, devices['iPad Mini landscape']);
+  const other = await openPhone();
+  for (const [each, username, name] of [
+    [page, 'ada', 'Mateo Fuentes'],
+    [other, 'mateo', 'Ada Lindqvist'],
+  ] as const) {
+    await submitLogin(each, username);
+    await find(each, 'Chat').click();
+    await find(each, name).click();
+    await each.getByTestId('CommentTextInput').waitFor();
+  }
+
+  await page.route('**/api/**', (route) => route.abort());
+  await write(page, 'The oven is free on Friday');
+  await find(page, 'The oven is free on Friday').waitFor();
+  await page.unrouteAll();
+  await page.reload();
+  await find(other, 'The oven is free on Friday').waitFor();
 });
