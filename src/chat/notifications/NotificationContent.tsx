@@ -17,6 +17,7 @@ import { GroupModel } from '@/models/entities/GroupModel';
 import { UserModel } from '@/models/entities/UserModel';
 import { Activity } from '@/posts/activity/Activity';
 import type { NotificationModel } from './NotificationModel';
+import { NotificationType } from './NotificationType';
 import { sentence } from './sentence';
 import type { NotificationRouter } from './useNotificationRouter';
 
@@ -39,7 +40,7 @@ export const NotificationContent = memo(function NotificationContent({
   notification,
   router,
 }: NotificationContentProps) {
-  const { data, entity, kind, mappedEntity } = notification;
+  const { data, entity, kind, mappedEntity, type } = notification;
   if (kind.opens === 'gift') {
     return (
       <View style={styles.gift}>
@@ -49,15 +50,17 @@ export const NotificationContent = memo(function NotificationContent({
       </View>
     );
   }
-  if (kind.hidesEntity || !entity || entity.type === 'user') return null;
+  // It may outlive what was commented on.
+  const excerpt = type === NotificationType.comment && data?.comment_excerpt;
+  if (kind.hidesEntity || entity?.type === 'user' || !(entity || excerpt)) return null;
   return (
     <View style={styles.preview}>
-      {!!data?.comment_excerpt && (
-        <View style={styles.excerpt}>
-          <Quote navigation={router.navigation}>{data.comment_excerpt}</Quote>
+      {!!excerpt && (
+        <View style={entity && styles.excerpt}>
+          <Quote navigation={router.navigation}>{excerpt}</Quote>
         </View>
       )}
-      {entity.type === 'comment' && (
+      {entity?.type === 'comment' && (
         <Quote navigation={router.navigation}>{decode(entity.description)}</Quote>
       )}
       {mappedEntity && <Preview entity={mappedEntity} navigation={router.navigation} />}

@@ -89,7 +89,8 @@ export function useStoreRows(
     data,
     getItemType,
     keyExtractor: useGenerationKeys(getKey, feedStore.generation),
-    onEndReached: feedStore.ifNoErrorLoadMore,
+    // An empty list is always at its end.
+    onEndReached: hideContent ? undefined : feedStore.ifNoErrorLoadMore,
     onEndReachedThreshold: WINDOWS_AHEAD,
     onViewableItemsChanged,
     renderItem,
