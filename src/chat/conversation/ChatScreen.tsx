@@ -1,5 +1,5 @@
-import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
@@ -29,6 +29,14 @@ export default function ChatScreen({ route }: RouteScreenProps<'Chat'>) {
   const refetchUnreadMessages = useRefetchUnreadMessages();
   useRefreshRoomsIds(params.roomGuid);
   useEffect(() => refetchUnreadMessages, [refetchUnreadMessages]);
+  const { hideBack: isSection } = params;
+  useFocusEffect(
+    // A section of the app is left without being closed.
+    useCallback(
+      () => (isSection ? refetchUnreadMessages : undefined),
+      [isSection, refetchUnreadMessages],
+    ),
+  );
   return (
     <Screen safe>
       <ChatRoomProvider roomGuid={params.roomGuid}>
