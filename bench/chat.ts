@@ -123,9 +123,10 @@ async function scrollBack(message: string): Promise<void> {
     const before = row?.getBoundingClientRect().bottom ?? 0;
     const { scrollTop } = list;
     list.scrollBy({ top: STEP, behavior: 'instant' });
-    if (list.scrollTop !== scrollTop) waited = 0;
-    await new Promise(requestAnimationFrame);
+    // At once: what the browser corrects when older messages arrive keeps the reader's place.
     const way = list.scrollTop - scrollTop;
+    if (way !== 0) waited = 0;
+    await new Promise(requestAnimationFrame);
     const moved = row?.isConnected ? row.getBoundingClientRect().bottom - before : way;
     if (Math.abs(moved - way) > ROUNDING) window.leaps += 1;
   }

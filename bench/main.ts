@@ -2,6 +2,7 @@ import { measureChat } from './chat';
 import { measureFeed } from './feed';
 import { measureFeedStore } from './feedStore';
 import { measureFirstScreen } from './firstScreen';
+import { measureLedger } from './ledger';
 import { measureLists } from './lists';
 import { measureTyping } from './typing';
 
@@ -12,6 +13,7 @@ const MEASUREMENTS = {
   feed: () => measureFeed(WEBSITE),
   feedStore: measureFeedStore,
   lists: () => measureLists(SHOWCASE),
+  ledger: () => measureLedger(WEBSITE),
   chat: () => measureChat(WEBSITE),
   typing: () => measureTyping(WEBSITE),
 };

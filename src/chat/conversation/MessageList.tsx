@@ -21,6 +21,7 @@ import type { ShownMessage } from '../data/useChatRoomMessagesQuery';
 import { getChatDraft, keepChatDraft } from './chatDrafts';
 import { ChatInput } from './ChatInput';
 import { Message } from './Message';
+import { MessageCell } from './MessageCell';
 import { showMessageMenu } from './showMessageMenu';
 import { useSetReadReceipt } from './useSetReadReceipt';
 import { useUploadChatImage } from './useUploadChatImage';
@@ -93,6 +94,7 @@ function Conversation({ roomGuid, isRequest }: MessageListProps) {
         <FlatList
           ref={list}
           {...HOLD_POSITION}
+          CellRendererComponent={MessageCell}
           contentContainerStyle={styles.content}
           data={messages}
           initialNumToRender={12}

@@ -25,7 +25,7 @@ export function Item({ entity, navigation, currency }: ItemProps) {
   const { amount, delta, displayTime, otherUser, superType } = entity;
   const icon = ICONS[superType];
   return (
-    <Row align="centerStart" vertical="M">
+    <Row align="centerStart" testID="movement" vertical="M">
       {icon !== null && <AvatarIcon name={icon ?? 'arrow-right'} />}
       {icon === null && otherUser && <Avatar right="M" size="tiny" source={otherUser.avatar} />}
       <Column flex right="S">

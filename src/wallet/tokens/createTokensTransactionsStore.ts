@@ -20,7 +20,8 @@ export const createTokensTransactionsStore = () =>
       } as LedgerFilters,
 
       get list(): LedgerSection[] {
-        return toSections(this.ledger.list.entities);
+        // The observable list itself takes ten times as long to go through.
+        return toSections(this.ledger.list.entities.slice());
       },
 
       async initialLoad(): Promise<void> {
