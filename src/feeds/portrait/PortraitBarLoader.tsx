@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 
 import { useStores } from '@/models/stores/useStores';
+import { useRenewedSession } from '@/network/sessions/useRenewedSession';
 
 /** The first posts come before this, in milliseconds. */
 const DELAY = 1500;
@@ -12,5 +13,6 @@ export default function PortraitBarLoader() {
     const timer = setTimeout(() => void portrait.load(), DELAY);
     return () => clearTimeout(timer);
   }, [portrait]);
+  useRenewedSession(() => void portrait.load());
   return null;
 }

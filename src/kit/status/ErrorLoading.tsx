@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { useRenewedSession } from '@/network/sessions/useRenewedSession';
 
 import { ButtonComponent } from '../buttons/ButtonComponent';
 import { themedStyleSheet } from '../layout/themedStyleSheet';
@@ -30,6 +31,7 @@ export const ErrorLoading = observer(function ErrorLoading({
 }: ErrorLoadingProps) {
   const { i18n } = serviceLocator;
   const { isConnected } = serviceLocator.resolve('connectivity');
+  useRenewedSession(tryAgain);
   return (
     <View style={inverted ? styles.inverted : styles.container}>
       <B1 align="center" bottom="XL" font="bold">

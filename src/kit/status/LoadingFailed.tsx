@@ -1,4 +1,5 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { useRenewedSession } from '@/network/sessions/useRenewedSession';
 
 import { themedStyleSheet } from '../layout/themedStyleSheet';
 import { MText } from '../typography/MText';
@@ -11,6 +12,7 @@ const styles = themedStyleSheet({
 /** In the place of a part of a screen that could not be loaded; a press tries again. */
 export function LoadingFailed({ onPress }: { onPress: () => void }) {
   const { i18n } = serviceLocator;
+  useRenewedSession(onPress);
   return (
     <MText accessibilityRole="button" onPress={onPress} style={styles.error}>
       {`${i18n.t('error')}\n`}
