@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 
 import { SAMPLE_PASSWORD } from '../sandbox/data/members';
 import type { Sandbox } from '../sandbox/server';
+import { findBarriers } from './findBarriers';
 import { openApp } from './openApp';
 import { submitLogin } from './submitLogin';
 
@@ -132,6 +133,7 @@ it('sets up an authenticator app, signs in with it, and leaves it', async () => 
   await confirmPasswordAtLast(page, sandbox);
   await page.getByText('Try again').click();
   await page.getByText('JBSWY3DPEHPK3PXP').waitFor();
+  expect(await findBarriers(page)).toEqual([]);
   const code = page.getByLabel('Enter the six-digit code from the application');
   const proceed = page.getByRole('button', { name: 'Continue' });
   await code.fill('999999');
@@ -140,6 +142,7 @@ it('sets up an authenticator app, signs in with it, and leaves it', async () => 
   await code.fill(CODE);
   await proceed.click();
   await page.getByText(ada.totp?.recovery_code ?? 'No recovery code').waitFor();
+  expect(await findBarriers(page)).toEqual([]);
   const held = await page.evaluate(() => JSON.stringify(localStorage));
   for (const secret of [SAMPLE_PASSWORD, 'JBSWY3DPEHPK3PXP', ada.totp!.recovery_code]) {
     expect(held).not.toContain(secret);
@@ -153,6 +156,8 @@ it('sets up an authenticator app, signs in with it, and leaves it', async () => 
 
   const other = await openPhone();
   await submitLogin(other);
+  await other.getByLabel('Verification Code').waitFor();
+  expect(await findBarriers(other)).toEqual([]);
   await other.getByLabel('Verification Code').fill(CODE);
   await other.getByTestId('ComposeButton').waitFor();
 

@@ -46,7 +46,7 @@ export async function findBarriers(page: Page): Promise<string[]> {
 const MOST_LOOKS = 30;
 
 async function standStill(page: Page): Promise<void> {
-  const spinner = page.locator('[role=progressbar]:not([aria-valuenow])');
+  const spinner = page.locator('[role=progressbar]:not([aria-valuenow], [inert] *)');
   await spinner.filter({ visible: true }).first().waitFor({ state: 'hidden' });
   let before: string | undefined;
   let now: string | undefined;

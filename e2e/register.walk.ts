@@ -1,3 +1,4 @@
+import { findBarriers } from './findBarriers';
 import { openApp } from './openApp';
 import { submitRegistration } from './submitRegistration';
 
@@ -9,10 +10,12 @@ it('leads a new member from the captcha to the app', async () => {
   await code.fill('111111');
   await code.press('Enter');
   await page.getByText('Invalid code').waitFor();
+  expect(await findBarriers(page)).toEqual([]);
   await code.fill('123456');
   await code.press('Enter');
 
   for (const tag of ['#maps', '#ocean', '#bread']) await page.getByText(tag).click();
+  expect(await findBarriers(page)).toEqual([]);
   await page.getByText('Continue').click();
   await page.getByTestId('Notifications tab button').waitFor();
   expect(sandbox.state.members.lookUp('newcomer')?.email_confirmed).toBe(true);

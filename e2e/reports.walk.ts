@@ -1,4 +1,5 @@
 import { addPosts } from '../testing/addPosts';
+import { findBarriers } from './findBarriers';
 import { openApp } from './openApp';
 import { submitLogin } from './submitLogin';
 
@@ -12,6 +13,8 @@ it('reports a post from its menu, and leads back to it', async () => {
     page.getByText(name, { exact: true }).locator('visible=true').last().click();
   await page.getByLabel('Post Options').filter({ visible: true }).click();
   await press('Report');
+  await page.getByText('Illegal', { exact: true }).waitFor();
+  expect(await findBarriers(page)).toEqual([]);
 
   await press('Intellectual Property Violation');
   await page.getByText('Write to us when somebody shows your work as theirs.').waitFor();
