@@ -10,4 +10,5 @@ const getRoutes = (): StackRoutes => ({
   Discovery: { screen: getScreen('DiscoveryV2Screen') },
   DiscoverySearch: {},
   ...POST_ROUTES,
+  Onboarding: {},
 });
