@@ -1,5 +1,6 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
+import { AnimatedFlashList } from '@/kit/lists/AnimatedFlashList';
 import { MText } from '@/kit/typography/MText';
 import { ActivityModel } from '@/models/entities/ActivityModel';
 import { UserModel } from '@/models/entities/UserModel';
@@ -83,6 +84,19 @@ describe.each([
     await screen.findByText('Post 0');
     await act(() => UserModel.create({ guid: author }).toggleBlock(true));
     expect(screen.queryByText('Post 0')).toBeNull();
+  });
+
+  test('a feed reads on at its end, but not while it is out of sight', async () => {
+    addPosts(sandbox.state, 15, author);
+    const { feedStore, rerender } = await open(List);
+    const reachEnd = () => fireEvent(screen.UNSAFE_getByType(AnimatedFlashList), 'endReached');
+    rerender(<List feedStore={feedStore} hideContent />);
+    reachEnd();
+    expect(feedStore.loading).toBe(false);
+    rerender(<List feedStore={feedStore} />);
+    reachEnd();
+    expect(feedStore.loading).toBe(true);
+    await waitFor(() => expect(feedStore.loading).toBe(false));
   });
 
   test('an empty feed says so once that is known', async () => {
