@@ -11,6 +11,7 @@ import { View } from 'react-native';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { useIsPortrait } from '@/kit/layout/useIsPortrait';
 import { useCustomNavigation } from '../customNavigation';
+import { keepSections } from '../keepSections';
 import { Part } from '../parts';
 import { DrawerEntryIcon } from './DrawerEntryIcon';
 import { useVerticalScreenProps } from './useVerticalScreenProps';
@@ -58,6 +59,7 @@ const TabletDrawer = memo(function TabletDrawer() {
         defaultStatus="open"
         drawerContent={DrawerContent}
         initialRouteName={entries.has('Newsfeed') ? 'Newsfeed' : undefined}
+        UNSTABLE_router={keepSections}
       >
         {[...entries].map(([name, { options, ...entry }]) => (
           <Drawer.Screen

@@ -8,6 +8,7 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { useCustomNavigationTabs } from '../customNavigation';
+import { keepSections } from '../keepSections';
 import { Part } from '../parts';
 import { getInitialTab, getTabs, type Tab } from './getTabs';
 import { getLandingPage } from './getLandingPage';
@@ -44,6 +45,7 @@ export function TabsScreen() {
           sceneStyle: { backgroundColor: styles.getColor('PrimaryBackground') },
         }}
         tabBar={renderTabBar}
+        UNSTABLE_router={keepSections}
       >
         {tabs.map((tab) => (
           <Tabs.Screen
