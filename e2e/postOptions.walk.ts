@@ -1,11 +1,18 @@
+import type { Page } from 'playwright-core';
+
 import { openApp } from './openApp';
 import { submitLogin } from './submitLogin';
+
+/** Of several with the name, the one that lies on top. */
+const pressOn =
+  (page: Page) =>
+  (name: string | RegExp, role: 'button' | 'radio' = 'button') =>
+    page.getByRole(role, { name }).locator('visible=true').last().click();
 
 it('gives a post its audience and its options, each where the member left it', async () => {
   const { page, sandbox } = await openApp();
   await submitLogin(page, 'ines');
-  const press = (name: string, role: 'button' | 'radio' = 'button') =>
-    page.getByRole(role, { name }).locator('visible=true').last().click();
+  const press = pressOn(page);
   await page.getByTestId('ComposeButton').click();
   await press('Monetized Post');
   await press('Studio Friend', 'radio');
@@ -38,4 +45,32 @@ it('gives a post its audience and its options, each where the member left it', a
     access_id: '1',
     wire_threshold: { support_tier: { name: 'Studio Friend' } },
   });
+});
+
+it('keeps a published post for a membership that is made on the way', async () => {
+  const { page, sandbox } = await openApp();
+  const { members, posts, tiers } = sandbox.state;
+  const ada = members.lookUp('ada')!.guid;
+  const post = posts.create(ada, { message: 'Once for everybody' });
+  await submitLogin(page);
+  const press = pressOn(page);
+  const shown = page.getByTestId('post').filter({ hasText: 'Once for everybody' });
+  await shown.getByLabel('Post Options').click();
+  await page.getByText('Edit', { exact: true }).click();
+  await page.getByTestId('PostInput').waitFor();
+  await press('Post Options');
+  await press(/^Monetize/);
+  await press('Your Memberships');
+  await press('Add a membership tier');
+  await page.getByLabel('Name').fill('Bakers');
+  await page.getByLabel('Description').fill('Loaves');
+  await page.getByLabel('USD').fill('5');
+  await press('Save');
+  await press(/Bakers/, 'radio');
+  await press('Save');
+  await press('Done');
+  await press('Close');
+  await press('Save');
+  await page.getByTestId('PostInput').waitFor({ state: 'detached' });
+  expect(post.wire_threshold).toEqual({ support_tier: tiers.of(ada)[0] });
 });

@@ -37,7 +37,7 @@ declare module '@/frame/navigation/routes' {
       /** The one that its comments open at. */
       focusedCommentUrn?: string;
     };
-    TierManagementScreen: { useForSelection?: boolean } | undefined;
+    TierManagementScreen: undefined;
     TierScreen: {
       /** Without one it is a new membership. */
       tier?: SupportTier | boolean;

@@ -87,10 +87,7 @@ function getSettingsRoutes(): StackRoutes {
     BoostSettingsScreen: titled('settings.accountOptions.8'),
     SupervelmSettingsScreen: bare,
     ...(MEMBERSHIP_TIERS_ENABLED && {
-      TierManagementScreen: {
-        ...titled('settings.otherOptions.b1'),
-        initialParams: { useForSelection: false },
-      },
+      TierManagementScreen: titled('settings.otherOptions.b1'),
     }),
   };
 }

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import type { AppNavigation } from '@/frame/navigation/routes';
+import type { RouteParams } from '@/frame/navigation/routes';
 import { Button } from '@/kit/buttons/Button';
 import { Row } from '@/kit/layout/Row';
 import { CenteredLoading } from '@/kit/screens/CenteredLoading';
@@ -10,34 +10,29 @@ import { Empty } from '@/kit/status/Empty';
 import { ErrorLoading } from '@/kit/status/ErrorLoading';
 import { B2 } from '@/kit/typography/texts';
 import type { SupportTier } from '@/models/entities/records';
-import { createTierManagementStore } from './createTierManagementStore';
+import { createTierManagementStore, type TierManagementStore } from './createTierManagementStore';
 import { TierRow } from './TierRow';
 
-/** Of a screen on which a post gets its membership. */
-export interface TierSelection {
-  supportTiers: readonly SupportTier[];
-  selectedTier?: Partial<SupportTier>;
-  setSelectedTier(tier: SupportTier): void;
-}
-
-export interface TierManagementProps {
-  navigation: Pick<AppNavigation, 'push'>;
+interface TierManagementProps {
+  navigation: { push(name: 'TierScreen', params: RouteParams['TierScreen']): void };
+  /** For who has to know what the list holds. */
+  store?: TierManagementStore;
+  /** The one that is chosen, where `onSelect` is given. */
+  selectedTier?: SupportTier;
   /** A press on a membership chooses it, and does not open it for a change. */
-  tierStore?: TierSelection;
+  onSelect?: (tier: SupportTier) => void;
 }
 
 /** The memberships that the member offers. */
 export const TierManagement = observer(function TierManagement({
   navigation,
-  tierStore,
+  store: given,
+  selectedTier,
+  onSelect,
 }: TierManagementProps) {
   const { i18n } = serviceLocator;
-  const [store] = useState(createTierManagementStore);
-  const given = tierStore?.supportTiers;
-  useEffect(() => {
-    if (given) store.setSupportTIers(given);
-    else void store.load();
-  }, [store, given]);
+  const [store] = useState(() => given ?? createTierManagementStore());
+  useEffect(() => void store.load(), [store]);
 
   if (store.errorLoading) {
     return <ErrorLoading message={i18n.t('cantLoad')} tryAgain={() => void store.load()} />;
@@ -73,11 +68,11 @@ export const TierManagement = observer(function TierManagement({
         </B2>
       </Row>
       {tiers.map((tier) =>
-        tierStore ? (
+        onSelect ? (
           <TierRow
             key={tier.guid}
-            isSelected={tier.urn === tierStore.selectedTier?.urn}
-            onPress={() => tierStore.setSelectedTier(tier)}
+            isSelected={tier.urn === selectedTier?.urn}
+            onPress={() => onSelect(tier)}
             tier={tier}
           />
         ) : (

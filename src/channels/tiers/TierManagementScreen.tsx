@@ -1,21 +1,13 @@
 import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { Screen } from '@/kit/screens/Screen';
-import { TierManagement, type TierManagementProps } from './TierManagement';
-
-type TierManagementScreenProps = RouteScreenProps<'TierManagementScreen'> &
-  Pick<TierManagementProps, 'tierStore'>;
+import { TierManagement } from './TierManagement';
 
 export default function TierManagementScreen({
   navigation,
-  route,
-  tierStore,
-}: TierManagementScreenProps) {
+}: RouteScreenProps<'TierManagementScreen'>) {
   return (
     <Screen scroll>
-      <TierManagement
-        navigation={navigation}
-        tierStore={route.params?.useForSelection ? tierStore : undefined}
-      />
+      <TierManagement navigation={navigation} />
     </Screen>
   );
 }
