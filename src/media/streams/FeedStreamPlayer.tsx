@@ -6,7 +6,7 @@ import type { ActivityModel } from '@/models/entities/ActivityModel';
 import { StreamPlayer } from './StreamPlayer';
 
 export interface FeedStreamPlayerProps {
-  /** The post that links to the stream. */
+  /** The post or comment that links to the stream. */
   entity: ActivityModel;
   /** Of the stream, with the streaming service. */
   id: string;
@@ -18,5 +18,7 @@ export const FeedStreamPlayer = observer(function FeedStreamPlayer({
   id,
 }: FeedStreamPlayerProps) {
   const isFocused = useIsFocused();
-  return <StreamPlayer enabled={entity.is_visible && isFocused} id={id} />;
+  // Only posts are told when they come onto the screen.
+  const isVisible = entity.is_visible || entity.type === 'comment';
+  return <StreamPlayer enabled={isVisible && isFocused} id={id} />;
 });

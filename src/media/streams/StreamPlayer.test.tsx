@@ -1,13 +1,17 @@
 import { QueryClientProvider } from '@tanstack/react-query';
 import { act, render, screen } from '@testing-library/react-native';
 import { runInAction } from 'mobx';
+import type { ReactElement } from 'react';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { ActivityModel } from '@/models/entities/ActivityModel';
 import { queryClient } from '@/network/queries/queryClient';
 import type { Sandbox } from '../../../sandbox/server';
+import { InScreen } from '../../../testing/InScreen';
 import { signIn } from '../../../testing/signIn';
 import { startSandbox } from '../../../testing/startSandbox';
 
+import { FeedStreamPlayer } from './FeedStreamPlayer';
 import { StreamPlayer } from './StreamPlayer';
 
 // The system's player does not run here.
@@ -31,12 +35,11 @@ const answer = (path: string, body: Record<string, unknown>) =>
   sandbox.faults.add({ path, status: 200, body });
 const source = [{ url: 'https://example.com/live.m3u8' }];
 
-const show = (enabled = true) =>
-  render(<StreamPlayer enabled={enabled} id="abc" testID="stream" />, {
-    wrapper: ({ children }) => (
-      <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
-    ),
+const draw = (player: ReactElement) =>
+  render(<QueryClientProvider client={queryClient}>{player}</QueryClientProvider>, {
+    wrapper: InScreen,
   });
+const show = (enabled = true) => draw(<StreamPlayer enabled={enabled} id="abc" testID="stream" />);
 
 test.each([
   ['on the air', { type: 'live', meta: { live: 1, source } }, {}, 'stream'],
@@ -54,4 +57,11 @@ test('nobody looks after a stream that is off the screen', async () => {
   show(false);
   await act(() => new Promise((resolve) => setTimeout(resolve, 100)));
   expect(sandbox.requests.length).toBe(before);
+});
+
+test('a stream in a comment is looked after, though no list tells that it is on the screen', async () => {
+  answer('api/playback/abc', { type: 'live', meta: { live: 0, source } });
+  answer('api/stream', { status: 'waiting' });
+  draw(<FeedStreamPlayer entity={ActivityModel.create({ type: 'comment' })} id="abc" />);
+  await screen.findByText('Stream is offline');
 });
