@@ -48,11 +48,12 @@ describe('votes', () => {
     expect(post['thumbs:up:user_guids']).toEqual([ada, linus]);
     await sent;
     expect(votes(post).up).toEqual([ada, linus]);
-    expect(serviceLocator.resolve('storeRating').track).toHaveBeenCalledWith('upvote', true);
 
     await post.toggleVote('up');
     expect(post).toMatchObject({ votedUp: false, 'thumbs:up:count': 5 });
     expect(votes(post).up).toEqual([linus]);
+    const { track } = serviceLocator.resolve('storeRating');
+    expect(jest.mocked(track).mock.calls).toEqual([['upvote', true]]);
   });
 
   test('on their way stand against a record that was read before', async () => {

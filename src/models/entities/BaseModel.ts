@@ -153,8 +153,10 @@ export class BaseModel extends AbstractModel {
   /** Casts the viewer's vote or takes it back: on the screen at once, and never with a failure. */
   async toggleVote(direction: VoteDirection): Promise<void> {
     const vote = votes[direction];
+    const isCast = !vote.get(this);
     try {
-      if (!(await change(this, vote, !vote.get(this)))) return;
+      // Whoever takes a vote back is not asked whether they enjoy the app.
+      if (!(await change(this, vote, isCast)) || !isCast) return;
       const storeRating = serviceLocator.resolve('storeRating');
       if (direction === 'up') storeRating.track('upvote', true);
       else storeRating.track('downvote');
