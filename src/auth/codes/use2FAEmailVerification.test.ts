@@ -21,13 +21,14 @@ beforeEach(async () => {
   await signIn(sandbox.state.members.get(addMember(sandbox.state)).username);
 });
 
-test('after a typo the right code is taken without another mail', async () => {
+test('after a typo the right code is taken without another mail, also if its answer was lost', async () => {
   const store = createEmailVerificationStore();
   await store.verify();
   expect(await store.submit()).toBe(false);
   store.setCode('111111');
   expect(await store.submit()).toBe(false);
   expect(store).toMatchObject({ code: '111111', error: true });
+  sandbox.faults.add({ path: CONFIRM, loseAnswer: true, times: 1 });
   store.setCode('123456');
   expect(await store.submit()).toBe(true);
   expect(store).toMatchObject({ code: '', error: false });
@@ -46,6 +47,8 @@ test('without a connection the code stays, and no mail is said to be sent', asyn
   const store = createEmailVerificationStore();
   await store.verify();
   sandbox.faults.add({ path: CONFIRM, drop: true });
+  const connectivity = serviceLocator.resolve('connectivity');
+  connectivity.connectionInfo = { type: 'none', isConnected: false };
   store.setCode('123456');
   expect(await store.submit()).toBe(false);
   expect(store).toMatchObject({ code: '123456', error: false });

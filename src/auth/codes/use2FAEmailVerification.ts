@@ -6,6 +6,7 @@ import { isAbort } from '@/foundation/errors/isAbort';
 import { TwoFactorError } from '@/foundation/errors/TwoFactorError';
 import { isUserError } from '@/foundation/errors/UserError';
 import { showNotification } from '@/foundation/toasts/showNotification';
+import { deliver } from '@/network/changes/deliver';
 import { createResendStore } from './createResendStore';
 
 /** Proves that the e-mail address of the account is the member's, by a code that is mailed there. */
@@ -68,12 +69,16 @@ export function createEmailVerificationStore() {
 
   async function confirm(code?: string): Promise<void> {
     const headers = code && { 'X-VELMS-2FA-CODE': code, 'X-VELMS-EMAIL-2FA-KEY': emailKey };
-    // Only this request answers its challenge by itself: it is asked when it is made.
-    api.setTwoFactorHandlingEnabled(false);
-    const confirmation = api.post('api/v3/email/confirm', {}, headers || undefined);
-    api.setTwoFactorHandlingEnabled(true);
+    const send = () => {
+      // Only this request answers its challenge by itself: it is asked when it is made.
+      api.setTwoFactorHandlingEnabled(false);
+      const confirmation = api.post('api/v3/email/confirm', {}, headers || undefined);
+      api.setTwoFactorHandlingEnabled(true);
+      return confirmation;
+    };
     try {
-      await confirmation;
+      // An address that is confirmed stays so, whatever code comes after.
+      await (code ? deliver(send, send) : send());
       session.getUser().setEmailConfirmed(true);
     } catch (failure) {
       if (!(failure instanceof TwoFactorError)) throw failure;

@@ -8,6 +8,7 @@ import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { ModalFullScreen } from '@/kit/screens/ModalFullScreen';
 import { B1 } from '@/kit/typography/texts';
 import { getStores } from '@/models/stores/getStores';
+import { deliver } from '@/network/changes/deliver';
 import { FormButton } from '../FormButton';
 import { InlineLink } from '../InlineLink';
 import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
@@ -25,7 +26,8 @@ export default function TosScreen() {
     const { api, log } = serviceLocator;
     setFailed(false);
     try {
-      const { timestamp } = await api.post<{ timestamp: number }>('api/v2/settings/tos');
+      const send = () => api.post<{ timestamp: number }>('api/v2/settings/tos');
+      const { timestamp } = await deliver(send, send);
       getStores().user.setTosLastUpdate(timestamp);
       close();
     } catch (failure) {

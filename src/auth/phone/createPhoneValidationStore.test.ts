@@ -38,6 +38,12 @@ test('a number is confirmed with the code that was sent to it', async () => {
   });
   expect(onConfirm).not.toHaveBeenCalled();
 
+  // The code counts once, and so does an answer that was lost.
+  sandbox.faults.add({
+    path: 'api/v2/blockchain/rewards/confirm',
+    loseAnswer: true,
+    times: 1,
+  });
   store.setCode('123456');
   await Promise.all([store.confirmAction(), store.confirmAction()]);
   expect(onConfirm).toHaveBeenCalledTimes(1);

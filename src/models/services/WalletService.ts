@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 
+import { deliver } from '@/network/changes/deliver';
 import type { ApiService } from '@/network/rest/ApiService';
 import type { EntityRecord } from '../entities/records';
 import { listPage, type ListPage, type ListReply } from './listPage';
@@ -76,8 +77,17 @@ export class WalletService {
     });
   }
 
+  /** The code counts once: who has confirmed a number gets rewards. */
   confirm(number: string, code: string, secret: string): Promise<unknown> {
-    return this.api.post('api/v2/blockchain/rewards/confirm', { number, code, secret });
+    return deliver<unknown>(
+      () => this.api.post('api/v2/blockchain/rewards/confirm', { number, code, secret }),
+      async () => {
+        const { channel } = await this.api.get<{ channel: { rewards?: boolean } }>(
+          'api/v1/channel/me',
+        );
+        return channel.rewards || undefined;
+      },
+    );
   }
 
   getTransactionsLedger(from: Date, to: Date, offset?: string): Promise<ListPage<LedgerEntry>> {

@@ -178,7 +178,11 @@ export class AuthService {
   }
 
   register(registration: Registration): Promise<unknown> {
-    return this.api.post('api/v1/register', registration);
+    const { username, password } = registration;
+    return deliver<unknown>(
+      () => this.api.post('api/v1/register', registration),
+      async () => (await this.isPassword(username, password)) || undefined,
+    );
   }
 
   /** Has a code sent to the member who forgot the password. */

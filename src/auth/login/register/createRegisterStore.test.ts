@@ -72,7 +72,8 @@ test('only the answer for the name in the field counts', async () => {
   expect(store.usernameError).toBe('This username is taken');
 });
 
-test('a captcha that is answered twice registers once, and the member is signed in', async () => {
+test('a captcha that is answered twice registers once, and the member is signed in, also if the answer was lost', async () => {
+  sandbox.faults.add({ path: 'api/v1/register', loseAnswer: true, times: 1 });
   jest.spyOn(serviceLocator.config, 'update').mockRejectedValueOnce(new Error('Server error 500'));
   const store = fill();
   const answer = await solveCaptcha();

@@ -6,6 +6,7 @@ import { IS_IOS } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isAbort } from '@/foundation/errors/isAbort';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
+import { Icon } from '@/kit/icons/Icon';
 import { VectorIcon } from '@/kit/icons/VectorIcon';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { ProgressRing } from '@/kit/media/ProgressRing';
@@ -99,8 +100,7 @@ export const AvatarPicker = observer(function AvatarPicker({
             title={i18n.t('takePhoto')}
           />
           <BottomSheetMenuItem
-            iconName="image"
-            iconType="ionicon"
+            icon={<Icon color="SecondaryText" name="image" />}
             onPress={() => void upload(false)}
             title={i18n.t('uploadPhoto')}
           />
