@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 
+import { NETWORK_TIMEOUT } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { FaultRule } from '../../../sandbox/faults';
 import { addMember } from '../../../testing/addPosts';
@@ -223,6 +224,17 @@ test('a vote that the phone has sent a second time by itself is cast once more',
   sandbox.state.vote(guidOf('ada'), post.guid, 'up');
   expect(votes(post)).toEqual([]);
   await waitFor(() => expect(votes(post)).toEqual([guidOf('ada')]));
+  expect([post.votedUp, post['thumbs:up:count']]).toEqual([true, 1]);
+});
+
+test('a vote that is cast once more over a slow line shows as cast', async () => {
+  const post = await fetchPost();
+  await post.toggleVote('up');
+  sandbox.state.vote(guidOf('ada'), post.guid, 'up');
+  const { now } = Date;
+  const clock = jest.spyOn(Date, 'now').mockImplementation(() => now() + NETWORK_TIMEOUT);
+  await waitFor(() => expect(votes(post)).toEqual([guidOf('ada')]));
+  clock.mockRestore();
   expect([post.votedUp, post['thumbs:up:count']]).toEqual([true, 1]);
 });
 

@@ -145,7 +145,11 @@ class ViewerChange<Model extends BaseModel = BaseModel, Value = unknown> {
         const isChanged = this.isOver || !this.remote.isSettled || this.remote.value !== value;
         if (held === value || isChanged) return;
         this.remote = new RemoteValue(held);
-        await this.remote.set(value, this.getRemote(model));
+        const change = this.remote.set(value, this.getRemote(model));
+        // The records that have told of it may have shown it as undone.
+        this.showOn(model);
+        changed.emit(model.guid);
+        await change;
       }
     } catch (failure) {
       if (!isAbort(failure)) this.showOn(model);
