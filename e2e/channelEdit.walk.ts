@@ -26,7 +26,7 @@ it('changes a channel, and loses nothing of it when the server refuses at first'
   await page.getByLabel('Location').fill('Ber');
   await page.getByText('Bergen').click();
   await page.getByText('Add Link').click();
-  await page.getByLabel('Add Social Link').fill('https://www.reddit.com/u/ada');
+  await page.getByRole('textbox', { name: 'Add Social Link' }).fill('https://www.reddit.com/u/ada');
   await page.getByText('Add', { exact: true }).click();
 
   sandbox.faults.add({ path: 'api/v1/channel/info', status: 400, times: 1 });

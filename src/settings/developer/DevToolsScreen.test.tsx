@@ -1,4 +1,4 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { showNotification } from '@/foundation/toasts/showNotification';
@@ -32,7 +32,7 @@ test('another server is kept only if it is an address', async () => {
   renderOnStack(DevToolsScreen);
   expect(screen.getByText('Default')).toBeOnTheScreen();
   fireEvent.press(screen.getByText('Change'));
-  const input = await waitFor(() => screen.getByLabelText('API URL'));
+  const input = (await screen.findAllByLabelText('API URL')).at(-1)!;
   fireEvent.changeText(input, 'ftp://test.example');
   fireEvent(input, 'submitEditing');
   expect(showNotification).toHaveBeenLastCalledWith('Invalid URL', 'danger', 3000);
