@@ -30,7 +30,7 @@ export const StreamPlayer = observer(function StreamPlayer({
 });
 
 function OfflineFallback({ id, enabled }: StreamPlayerProps) {
-  const { data: recording } = useRecordedVideo(id);
+  const { data: recording } = useRecordedVideo(id, enabled);
   if (!recording) return <Waiting />;
   if (recording.status === 'ready') {
     return <Recording enabled={enabled} id={recording.playbackId} />;
