@@ -1,6 +1,7 @@
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, { ZoomIn } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
@@ -8,6 +9,8 @@ import { Overlay } from '@/kit/sheets/Overlay';
 import { MText } from '@/kit/typography/MText';
 
 const DISTANCE = 6;
+/** What a label takes above its badge: at the top of a screen it goes below. */
+const ROOM_ABOVE = 40;
 /** How far the label reaches beyond the middle of the badge, on the side where the window ends. */
 const OVERLAP = 24;
 const MARGIN = 8;
@@ -76,11 +79,13 @@ interface LabelProps extends Omit<Required<BadgeTooltipProps>, 'children'> {
 
 function Label({ anchor, label, color, position, onClose }: LabelProps) {
   const window = useWindowDimensions();
+  const insets = useSafeAreaInsets();
   const { i18n, styles: theme } = serviceLocator;
   const beyond = Math.min(anchor.x, window.width - anchor.x) - OVERLAP;
   const side = { [anchor.x < window.width / 2 ? 'left' : 'right']: Math.max(MARGIN, beyond) };
+  const hasRoomAbove = anchor.top > insets.top + ROOM_ABOVE;
   const edge =
-    position === 'top'
+    position === 'top' && hasRoomAbove
       ? { bottom: window.height - anchor.top + DISTANCE }
       : { top: anchor.bottom + DISTANCE };
   return (
