@@ -76,9 +76,8 @@ export function createFabScreenStore() {
         this.wire.setCurrency(tab);
       },
       setAmount(amount: number | string): void {
-        // Many keypads have no other decimal point.
-        this.amount = typeof amount === 'string' ? amount.replace(',', '.') : amount;
-        this.wire.setAmount(this.amount);
+        this.amount = amount;
+        this.wire.setAmount(amount);
         this.errors = {};
       },
 

@@ -45,7 +45,7 @@ test.each([
   ['0', undefined],
   ['-1', undefined],
   ['abc', undefined],
-  ['12,50', '12.50'],
+  ['12,50', undefined],
   ['1,000.50', undefined],
   ['1e21', undefined],
   ['12.345', '12.345'],

@@ -18,6 +18,13 @@ test('a number keeps its digits only', () => {
   expect(onChangeText.mock.calls).toEqual([['456'], ['']]);
 });
 
+test('an amount has a decimal point, whatever the keypad of the country offers', () => {
+  const onChangeText = jest.fn();
+  show({ keyboardType: 'numeric', onChangeText, placeholder: 'Amount' });
+  fireEvent.changeText(screen.getByLabelText('Amount'), '12,');
+  expect(onChangeText).toHaveBeenCalledWith('12.');
+});
+
 test('an error takes the place of the hint', () => {
   const { rerender } = show({ hint: 'Letters', error: 'Taken' });
   expect(screen.queryByText('Letters')).toBeNull();

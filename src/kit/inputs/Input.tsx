@@ -14,6 +14,9 @@ import { getUtcDay } from './utcDays';
 /** A screen that slides in should be there before its keyboard, in milliseconds. */
 const AUTOFOCUS_DELAY = 300;
 
+/** In many countries these have a comma, and no decimal point. */
+const DECIMAL_KEYPADS: unknown[] = ['decimal-pad', 'numeric'];
+
 /** How often a member or a timer has put the focus into a field. */
 let focusCount = 0;
 
@@ -85,6 +88,7 @@ function Field({
   labelStyle,
   style,
   onFocus,
+  keyboardType,
   returnKeyType = 'done',
   ref,
   ...inputProps
@@ -102,8 +106,10 @@ function Field({
     return () => clearTimeout(timer);
   }, [autofocus]);
 
-  const changeText = (text: string) =>
-    onChangeText?.(inputType === 'number' ? text.replace(/[^0-9]/g, '') : text);
+  const changeText = (text: string) => {
+    if (inputType === 'number') onChangeText?.(text.replace(/[^0-9]/g, ''));
+    else onChangeText?.(DECIMAL_KEYPADS.includes(keyboardType) ? text.replace(',', '.') : text);
+  };
   const changeDay = (date: Date) =>
     onChangeText?.(
       dateFormat === 'ISOString'
@@ -143,6 +149,7 @@ function Field({
           {...inputProps}
           ref={input}
           autoCapitalize="none"
+          keyboardType={keyboardType}
           onChangeText={changeText}
           onFocus={(event) => {
             focusCount += 1;
