@@ -4,6 +4,7 @@ import { measureFeedStore } from './feedStore';
 import { measureFirstScreen } from './firstScreen';
 import { measureLedger } from './ledger';
 import { measureLists } from './lists';
+import { measureNotifications } from './notifications';
 import { measureTyping } from './typing';
 
 const { WEBSITE = '', SHOWCASE = '' } = process.env;
@@ -15,6 +16,7 @@ const MEASUREMENTS = {
   lists: () => measureLists(SHOWCASE),
   ledger: () => measureLedger(WEBSITE),
   chat: () => measureChat(WEBSITE),
+  notifications: () => measureNotifications(WEBSITE),
   typing: () => measureTyping(WEBSITE),
 };
 

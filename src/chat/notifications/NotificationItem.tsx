@@ -49,6 +49,7 @@ export function NotificationItem({ notification, onShowSubscribers }: Notificati
       accessible={false}
       onPress={router.navToEntity}
       style={[styles.row, hairline.bottom]}
+      testID="notification"
     >
       <View style={styles.columns}>
         <View>
