@@ -38,7 +38,7 @@ test('a number is confirmed with the code that was sent to it', async () => {
   });
   expect(onConfirm).not.toHaveBeenCalled();
 
-  // The code counts once, and so does an answer that was lost.
+  // The server takes the code once: it can't be sent again for an answer that was lost.
   sandbox.faults.add({
     path: 'api/v2/blockchain/rewards/confirm',
     loseAnswer: true,

@@ -4,6 +4,7 @@ import { makeAutoObservable, runInAction } from 'mobx';
 
 import { IS_TENANT } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { isAbort } from '@/foundation/errors/isAbort';
 import { isUserError } from '@/foundation/errors/UserError';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import { checkPasswordRules } from '@/kit/inputs/checkPasswordRules';
@@ -134,8 +135,10 @@ export function createRegisterStore({ captcha, scrollToTop }: Surroundings) {
           await signIn(this.username, this.password);
         } catch (failure) {
           log.exception('[RegisterStore]', failure);
+          // One has shown itself already, the other comes from a change of account.
+          if (isUserError(failure) || isAbort(failure)) return;
           const message = failure instanceof Error && failure.message;
-          if (message && !isUserError(failure)) showNotification(message, 'warning', 3000);
+          if (message) showNotification(message, 'warning', 3000);
         } finally {
           runInAction(() => {
             this.inProgress = false;
