@@ -4,6 +4,7 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { ActivityModel } from '@/models/entities/ActivityModel';
 import { UserModel } from '@/models/entities/UserModel';
 import type { FeedType } from '@/models/stores/NewsfeedStore';
+import { queryClient } from '@/network/queries/queryClient';
 import { QueryProvider } from '@/network/queries/QueryProvider';
 import { addMember, addPosts } from '../../../testing/addPosts';
 import { sandboxFor } from '../../../testing/sandboxFor';
@@ -103,6 +104,22 @@ test('the stored first page stands there until the server answers, also when its
   rerender('top');
   expect(result.current.entities).toEqual([]);
 });
+
+test('the stored first page goes by itself once a bad line is sound again', async () => {
+  const [stored] = addPosts(sandbox.state, 1, author);
+  const first = open();
+  await waitFor(() => expect(guidsOf(first.result)).toEqual([stored]));
+  first.unmount();
+  // As after a start of the app.
+  queryClient.clear();
+  const [newest] = addPosts(sandbox.state, 1, author);
+
+  sandbox.faults.add({ path: PATH, drop: true, times: 1 });
+  const { result } = open();
+  await waitFor(() => expect(result.current.query.isError).toBe(true));
+  expect(guidsOf(result)).toEqual([stored]);
+  await waitFor(() => expect(guidsOf(result)).toContain(newest), { timeout: 15_000 });
+}, 30_000);
 
 test('a page that was asked for ahead is asked for once, and shows at once if it is there', async () => {
   const posts = addPosts(sandbox.state, 3, author);

@@ -7,6 +7,7 @@ import type { UserModel } from '@/models/entities/UserModel';
 import { shareOwners } from '@/models/feeds/shareOwners';
 import type { FeedType } from '@/models/stores/NewsfeedStore';
 import { getStores } from '@/models/stores/getStores';
+import { mayAnswerLater } from '@/network/changes/mayAnswerLater';
 import {
   type FetchNewsfeedQuery,
   type FetchNewsfeedQueryVariables,
@@ -22,6 +23,8 @@ import { fetchFirstPage, forgetFirstPage, readFirstPage } from './firstPage';
 
 export const HIGHLIGHTS = 'top-highlights';
 
+/** Between two tries to reach the server, in milliseconds. */
+const PAUSE = 5000;
 /** For a screen that is busy with the posts that it has, in milliseconds. */
 const LONGEST_WAIT = 1000;
 
@@ -94,6 +97,9 @@ export function useInfiniteNewsfeed(algorithm: FeedType, isAtTop: () => boolean)
     },
     // Unless the feed begins with what has just come from the server.
     refetchOnMount: ({ state }) => state.dataUpdateCount > 0 || !state.data?.pages[0]?.fetchedAt,
+    // What was stored is not to stay for as long as the member does not pull it down.
+    refetchInterval: ({ state: { data, error } }) =>
+      data !== undefined && !data.pages[0]?.fetchedAt && mayAnswerLater(error) && PAUSE,
     // Models are no plain records that could be compared.
     structuralSharing: false,
   });
