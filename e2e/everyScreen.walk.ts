@@ -13,6 +13,9 @@ interface Ways {
 
 const end: Ways = {};
 
+/** For dozens of screens on a busy machine, in milliseconds. */
+const MOST_TIME = 240_000;
+
 interface Section {
   title: string;
   /** Who looks at it. */
@@ -255,4 +258,5 @@ it.each(SECTIONS)(
     const found = await Promise.all([visit(page, false), visit(await openPhone(), true)]);
     expect(found.flat()).toEqual([]);
   },
+  MOST_TIME,
 );
