@@ -18,7 +18,7 @@ const INTERVAL = 30_000;
 
 /** Leads to the requests, while there are any. */
 function PlainChatRequestCount({ onPress }: { onPress: () => void }) {
-  const { data } = useGetTotalRoomInviteRequestsQuery({}, { refetchInterval: INTERVAL });
+  const { data } = useGetTotalRoomInviteRequestsQuery(undefined, { refetchInterval: INTERVAL });
   if (!data?.totalRoomInviteRequests) return null;
   return (
     <MPressable onPress={onPress} style={listRow}>

@@ -4,6 +4,7 @@ import type { ReactNode } from 'react';
 import { I18nManager } from 'react-native';
 
 import type { Storages } from '@/foundation/storages/Storages';
+import { tryStorage } from '@/foundation/storages/tryStorage';
 import { translationsEn } from '@/locales/en';
 import { getDeviceLanguages } from '@/platform/localization';
 import { describeSpan, setDateWords } from './dates';
@@ -138,7 +139,7 @@ export class I18nService {
     this.ready = true;
 
     if (persist) {
-      this.storages.app.set(STORAGE_KEY, language);
+      tryStorage(STORAGE_KEY, () => this.storages.app.set(STORAGE_KEY, language));
       this.setLocaleBackend();
     }
   }

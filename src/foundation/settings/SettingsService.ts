@@ -1,6 +1,7 @@
 import { makeAutoObservable } from 'mobx';
 import type { ConnectivityService } from '@/network/connectivity/ConnectivityService';
 import type { Storages } from '../storages/Storages';
+import { tryStorage } from '../storages/tryStorage';
 
 const DATA_SAVER = 'dataSaverMode';
 const DATA_SAVER_OFF_ON_WIFI = 'dataSaverModeDisablesOnWiFi';
@@ -38,22 +39,23 @@ export class SettingsService {
 
   setDataSaverMode(isOn: boolean): void {
     this.dataSaverMode = isOn;
-    this.storages.app.set(DATA_SAVER, isOn);
+    tryStorage(DATA_SAVER, () => this.storages.app.set(DATA_SAVER, isOn));
   }
 
   setDataSaverModeDisablesOnWiFi(isOn: boolean): void {
     this.dataSaverModeDisablesOnWiFi = isOn;
-    this.storages.app.set(DATA_SAVER_OFF_ON_WIFI, isOn);
+    tryStorage(DATA_SAVER_OFF_ON_WIFI, () => this.storages.app.set(DATA_SAVER_OFF_ON_WIFI, isOn));
   }
 
   setIgnoreBestLanguage(language: string): void {
     this.ignoreBestLanguage = language;
-    this.storages.app.set(IGNORE_LANGUAGE, language);
+    tryStorage(IGNORE_LANGUAGE, () => this.storages.app.set(IGNORE_LANGUAGE, language));
   }
 
   setIgnoreOnboarding(until: Date | false): void {
     this.ignoreOnboarding = until;
-    this.storages.user?.set(IGNORE_ONBOARDING, until ? String(until.getTime()) : '');
+    const stored = until ? String(until.getTime()) : '';
+    tryStorage(IGNORE_ONBOARDING, () => this.storages.user?.set(IGNORE_ONBOARDING, stored));
   }
 
   /** Reads what belongs to the account that has just become active. */

@@ -1,6 +1,7 @@
 import { APP_URI, VELMS_PRO } from '@/foundation/config/constants';
 import type { NavigationService } from '@/foundation/navigation/NavigationService';
 import type { Storages } from '@/foundation/storages/Storages';
+import { tryStorage } from '@/foundation/storages/tryStorage';
 import { isWebAddress } from '@/foundation/text/isWebAddress';
 import { DOUBLE_TAP } from '@/kit/buttons/useSingleTap';
 import type { DeepLinksRouterService } from './DeepLinksRouterService';
@@ -46,7 +47,7 @@ export class OpenURLService {
 
   setPreferredBrowser(browser: PreferredBrowser): void {
     this.preferredBrowser = browser;
-    this.storages.app.set(STORAGE_KEY, browser);
+    tryStorage(STORAGE_KEY, () => this.storages.app.set(STORAGE_KEY, browser));
   }
 
   /** Texts can hold any link. One of a kind that is not known here does nothing, nor does a second tap. */

@@ -21,3 +21,17 @@ test('knows for three days who invited the member, also after a restart', () => 
   expect(create().get()).toBeUndefined();
   expect(storages.app.getString('referrer')).toBe('');
 });
+
+test('a full device that cannot forget an old invitation holds up no request', () => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'error').mockImplementation();
+  const { storages } = serviceLocator;
+  const referrer = new ReferrerService(storages);
+  referrer.set('grace');
+  jest.advanceTimersByTime(73 * HOUR);
+  jest.spyOn(storages.app, 'set').mockImplementation(() => {
+    throw new Error('The device is full');
+  });
+  expect(referrer.get()).toBeUndefined();
+  jest.restoreAllMocks();
+});

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 
 import type { Storages } from '@/foundation/storages/Storages';
+import { tryStorage } from '@/foundation/storages/tryStorage';
 
 const CODE_KEY = 'referrer';
 const TIME_KEY = 'referrer_ts';
@@ -33,7 +34,9 @@ export class ReferrerService {
   }
 
   private write(code: string, time: number): void {
-    this.storages.app.set(CODE_KEY, code);
-    this.storages.app.set(TIME_KEY, time);
+    tryStorage(CODE_KEY, () => {
+      this.storages.app.set(CODE_KEY, code);
+      this.storages.app.set(TIME_KEY, time);
+    });
   }
 }

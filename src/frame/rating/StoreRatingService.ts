@@ -63,8 +63,9 @@ export class StoreRatingService {
   async prompt(): Promise<void> {
     const { rateApp } = await import('./rateApp');
     const isPleased = await rateApp();
-    this.lastPrompt = Date.now();
-    this.storages.app.set(LAST_PROMPT_KEY, this.lastPrompt);
+    const now = Date.now();
+    this.lastPrompt = now;
+    tryStorage(LAST_PROMPT_KEY, () => this.storages.app.set(LAST_PROMPT_KEY, now));
     if (isPleased) await this.redirectToStore();
     else if (isPleased === false) await this.openFeedbackForm();
   }

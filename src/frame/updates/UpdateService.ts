@@ -6,6 +6,7 @@ import type { I18nService } from '@/foundation/i18n/I18nService';
 import type { LogService } from '@/foundation/log/LogService';
 import type { NavigationService } from '@/foundation/navigation/NavigationService';
 import type { Storages } from '@/foundation/storages/Storages';
+import { tryStorage } from '@/foundation/storages/tryStorage';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import { showAlert } from '@/platform/alert';
 import { appVersion } from '@/platform/application';
@@ -128,7 +129,8 @@ export class UpdateService {
         { text: this.i18n.t('no'), style: 'cancel' },
         {
           text: this.i18n.t('rememberTomorrow'),
-          onPress: () => this.storages.app.set(POSTPONED_KEY, getToday()),
+          onPress: () =>
+            tryStorage(POSTPONED_KEY, () => this.storages.app.set(POSTPONED_KEY, getToday())),
         },
         { text: this.i18n.t('yes'), onPress: () => this.install(release) },
       ],

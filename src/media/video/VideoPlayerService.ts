@@ -2,6 +2,7 @@ import { action, makeObservable, observable } from 'mobx';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { Storages } from '@/foundation/storages/Storages';
+import { tryStorage } from '@/foundation/storages/tryStorage';
 import { perAccount } from '@/network/sessions/accountBoundary';
 import { setKeepAwake } from '@/platform/keepAwake';
 import { onSilentSwitch, onVolumeChange } from '@/platform/systemVolume';
@@ -59,7 +60,9 @@ export class VideoPlayerService {
 
   toggleBackgroundSound(): void {
     this.backgroundSound = !this.backgroundSound;
-    this.storages.app.set(BACKGROUND_SOUND, this.backgroundSound);
+    tryStorage(BACKGROUND_SOUND, () =>
+      this.storages.app.set(BACKGROUND_SOUND, this.backgroundSound),
+    );
   }
 
   /** Pauses the player before. Nothing leaves the app without a player. */

@@ -6,6 +6,7 @@ import {
   IS_TENANT,
 } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { tryStorage } from '@/foundation/storages/tryStorage';
 import type { AppNavigation } from '@/frame/navigation/routes';
 import type { UserModel } from '@/models/entities/UserModel';
 import { createEntry } from './createEntry';
@@ -70,5 +71,5 @@ function setDarkMode(): void {
   const { storages, styles } = serviceLocator;
   if (styles.theme === 1) styles.setLight();
   else styles.setDark();
-  storages.app.set('theme', styles.theme);
+  tryStorage('theme', () => storages.app.set('theme', styles.theme));
 }
