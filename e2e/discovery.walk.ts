@@ -71,3 +71,16 @@ it('shows what there is for members with the plan', async () => {
   const { members } = sandbox.state;
   expect(members.followedTags.from(members.lookUp('ada')!.guid)).toContain('bread');
 });
+
+it('shows the tab that a link has opened, also in a narrow window', async () => {
+  const { page } = await openApp({}, { viewport: { width: 320, height: 640 } });
+  await submitLogin(page, 'ada');
+  await page.getByTestId('post').first().waitFor();
+  await page.goto('/discovery/groups');
+  const tab = page.getByRole('tab', { name: 'Groups', exact: true, selected: true });
+  await tab.waitFor();
+  await page.waitForFunction(
+    (element) => element!.getBoundingClientRect().right <= window.innerWidth,
+    await tab.elementHandle(),
+  );
+});

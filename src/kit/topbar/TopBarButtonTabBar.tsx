@@ -1,12 +1,5 @@
 import type { RefObject } from 'react';
-import {
-  type LayoutRectangle,
-  ScrollView,
-  type StyleProp,
-  useWindowDimensions,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { themedStyleSheet } from '../layout/themedStyleSheet';
 import {
@@ -14,7 +7,7 @@ import {
   TopBarButtonTabBarItem,
   type TopBarButtonTabBarItemProps,
 } from './TopBarButtonTabBarItem';
-import { useKeptOffset } from './useKeptOffset';
+import { useTabScroll } from './useTabScroll';
 
 const styles = themedStyleSheet({
   container: ['rowJustifyStart', 'bgPrimaryBackground'],
@@ -38,19 +31,11 @@ export function TopBarButtonTabBar<Id extends string>({
   offset,
   ...itemProps
 }: TopBarButtonTabBarProps<Id>) {
-  const scroll = useKeptOffset(offset);
-  const window = useWindowDimensions();
-
-  /** What a link or a notification has opened may lie beyond the end of the row. */
-  const bringIntoView = ({ x, width }: LayoutRectangle) => {
-    if (x + width <= (offset?.current ?? 0) + window.width) return;
-    scroll.ref.current?.scrollTo({ x: x + (width - window.width) / 2, animated: false });
-  };
-
+  const { scrollProps, bringIntoView } = useTabScroll(offset);
   return (
     <View style={styles.container}>
       <ScrollView
-        {...scroll}
+        {...scrollProps}
         accessibilityRole="tablist"
         contentContainerStyle={[styles.scrollContainer, scrollViewContainerStyle]}
         horizontal

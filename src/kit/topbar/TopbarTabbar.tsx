@@ -3,7 +3,7 @@ import { ScrollView, type StyleProp, TouchableOpacity, View, type ViewStyle } fr
 
 import { themedStyleSheet } from '../layout/themedStyleSheet';
 import { B1, B2 } from '../typography/texts';
-import { useKeptOffset } from './useKeptOffset';
+import { useTabScroll } from './useTabScroll';
 
 const tab = ['paddingVertical2x', 'marginTop', 'marginHorizontal3x', 'borderBottom5x'] as const;
 
@@ -48,11 +48,11 @@ export function TopbarTabbar<Id extends string>({
   right,
   offset,
 }: TopbarTabbarProps<Id>) {
-  const scroll = useKeptOffset(offset);
+  const { scrollProps, bringIntoView } = useTabScroll(offset);
   return (
     <View style={[styles.container, containerStyle]}>
       <ScrollView
-        {...scroll}
+        {...scrollProps}
         accessibilityRole="tablist"
         contentContainerStyle={styles.scrollContainer}
         horizontal
@@ -64,6 +64,9 @@ export function TopbarTabbar<Id extends string>({
             accessibilityRole="tab"
             aria-selected={id === current}
             hitSlop={BESIDE}
+            onLayout={({ nativeEvent }) => {
+              if (id === current) bringIntoView(nativeEvent.layout);
+            }}
             onPress={() => onChange(id)}
             style={[id === current ? styles.tabCurrent : styles.tab, tabStyle]}
             testID={testID}
