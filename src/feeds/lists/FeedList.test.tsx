@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
+import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { AnimatedFlashList } from '@/kit/lists/AnimatedFlashList';
 import { MText } from '@/kit/typography/MText';
 import { ActivityModel } from '@/models/entities/ActivityModel';
@@ -84,6 +85,14 @@ describe.each([
     await screen.findByText('Post 0');
     await act(() => UserModel.create({ guid: author }).toggleBlock(true));
     expect(screen.queryByText('Post 0')).toBeNull();
+
+    // On another device the member has blocked somebody else instead.
+    const { members } = sandbox.state;
+    const reader = serviceLocator.session.guid!;
+    members.block(reader, author, false);
+    members.block(reader, addMember(sandbox.state), true);
+    await act(() => serviceLocator.resolve('blockList').fetch());
+    expect(screen.getByText('Post 0')).toBeTruthy();
   });
 
   test('a feed reads on at its end, but not while it is out of sight', async () => {
