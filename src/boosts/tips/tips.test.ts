@@ -123,6 +123,17 @@ describe('a payment is made once', () => {
     expect(paidTo('noor')).toHaveLength(before + 1);
   });
 
+  test('dollars and cents, though the answer is lost', async () => {
+    for (const amount of ['12.35', '5.10']) {
+      const { tip, goBack } = openTip('noor', 'usd');
+      tip.setCard({ id: card(), card_brand: 'visa' });
+      tip.setAmount(amount);
+      sandbox.faults.add({ path: 'api/v2/wire/*', loseAnswer: true, times: 1 });
+      await tip.confirmSend();
+      expect(goBack).toHaveBeenCalledTimes(1);
+    }
+  });
+
   test('not at all, though the connection breaks off', async () => {
     const before = paidTo('noor').length;
     const { tip, goBack } = openTip('noor');

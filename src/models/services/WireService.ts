@@ -137,9 +137,13 @@ function hasArrived(before: Traces, now: Traces, { amount }: Traced): boolean | 
   }
   if (Array.isArray(before) || Array.isArray(now)) return undefined;
   if (isEqual(now, before)) return false;
-  const isThis = now.count === before.count + 1 && now.money - before.money === Number(amount);
+  const isThis =
+    now.count === before.count + 1 && toCents(now.money - before.money) === toCents(Number(amount));
   return isThis || undefined;
 }
+
+/** Dollars with cents do not add up exactly. */
+const toCents = (dollars: number) => Math.round(dollars * 100);
 
 function getTransactionPayloads({ currency, offchain, paymentMethodId }: WirePayment): WirePayload {
   if (currency === 'usd') return { method: 'usd', paymentMethodId };
