@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useRef } from 'react';
+import { useEffect, useImperativeHandle, useLayoutEffect, useRef } from 'react';
 
 import type { VideoStatus, VideoViewProps } from './VideoView';
 
@@ -36,6 +36,11 @@ export function VideoView({
     return () => clearInterval(interval);
   }, []);
 
+  // React does not hear what an element tells before it is on the page, and its loading would begin earlier.
+  useLayoutEffect(() => {
+    element.current!.src = source.uri;
+  }, [source.uri]);
+
   useImperativeHandle(
     ref,
     () => ({
@@ -66,7 +71,6 @@ export function VideoView({
       onPlay={({ currentTarget }) => onPlayingChange(!currentTarget.paused)}
       playsInline
       preload="auto"
-      src={source.uri}
       style={{ position: 'absolute', width: '100%', height: '100%', objectFit: contentFit }}
     />
   );

@@ -23,7 +23,7 @@ export function RecordPlayer({ source, enabled = true, testID }: RecordPlayerPro
   }, [enabled, video]);
   return (
     <View style={playerStyle.box16to9} testID={testID}>
-      <VideoPlayer ref={store} video={video} />
+      <VideoPlayer ref={store} showsErrors video={video} />
     </View>
   );
 }

@@ -1,11 +1,12 @@
 import { QueryClientProvider } from '@tanstack/react-query';
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { runInAction } from 'mobx';
 import type { ReactElement } from 'react';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { ActivityModel } from '@/models/entities/ActivityModel';
 import { queryClient } from '@/network/queries/queryClient';
+import type { VideoViewProps } from '@/platform/VideoView';
 import type { Sandbox } from '../../../sandbox/server';
 import { InScreen } from '../../../testing/InScreen';
 import { signIn } from '../../../testing/signIn';
@@ -15,7 +16,10 @@ import { FeedStreamPlayer } from './FeedStreamPlayer';
 import { StreamPlayer } from './StreamPlayer';
 
 // The system's player does not run here.
-jest.mock('@/platform/VideoView', () => ({ VideoView: () => null }));
+const mockVideoView = jest.fn((_: VideoViewProps) => null);
+jest.mock('@/platform/VideoView', () => ({
+  VideoView: (props: VideoViewProps) => mockVideoView(props),
+}));
 
 let sandbox: Sandbox;
 beforeAll(async () => {
@@ -28,6 +32,7 @@ afterAll(() => sandbox.close());
 afterEach(() => {
   sandbox.faults.clear();
   queryClient.clear();
+  mockVideoView.mockClear();
 });
 
 /** The streaming service is another company's: it says what the test wants. */
@@ -50,6 +55,17 @@ test.each([
   answer('api/stream', recording);
   show();
   await screen.findByTestId(shown);
+});
+
+test('a stream that has broken off is opened anew', async () => {
+  answer('api/playback/abc', { type: 'live', meta: { live: 1, source } });
+  show();
+  await waitFor(() => expect(mockVideoView).toHaveBeenCalled());
+  act(() => mockVideoView.mock.lastCall![0].onError('No connection'));
+  mockVideoView.mockClear();
+  fireEvent.press(screen.getByText('Try again'));
+  await waitFor(() => expect(mockVideoView).toHaveBeenCalled());
+  expect(screen.queryByText('Try again')).toBeNull();
 });
 
 test('nobody looks after a stream that is off the screen', async () => {

@@ -22,7 +22,7 @@ export interface NativeVideoViewProps {
   onReadyForDisplay?: () => void;
 }
 
-/** The picture of a video. The system's player exists only while the store has a video for it. */
+/** The picture of a video. The system's player exists only while the store has a video that it can play. */
 export const NativeVideoView = observer(function NativeVideoView({
   store,
   posterSource,
@@ -33,7 +33,7 @@ export const NativeVideoView = observer(function NativeVideoView({
   const [isReady, setReady] = useRecycledState(false, video);
   return (
     <>
-      {video && (
+      {video && !store.error && (
         <Suspense>
           <VideoView
             key={video.uri}

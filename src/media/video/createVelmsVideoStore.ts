@@ -28,6 +28,8 @@ export interface VideoStoreOptions {
   onProgress?: (part: number) => void;
   /** Takes the place of showing the controls. */
   onOverlayPress?: () => void;
+  /** Says that a video cannot be played also where it belongs to no post. */
+  showsErrors?: boolean;
 }
 
 /** What one player shows and does. All times are in milliseconds. */
@@ -165,8 +167,8 @@ export function createVelmsVideoStore(options: VideoStoreOptions = {}) {
           await (isTapped ? entity.unlockOrPay() : entity.unlock(true));
           if (!isWanted() || isLocked(entity)) return;
         }
-        // What has failed is looked for anew: addresses expire.
-        if (this.error && entity) this.setVideo(undefined);
+        // What has failed is opened anew, and that of a post looked for: addresses expire.
+        if (this.error) this.setVideo(entity ? undefined : this.video);
         if (!this.video) await this.init();
         if (!isWanted() || !this.video) return;
 
@@ -339,7 +341,7 @@ export function createVelmsVideoStore(options: VideoStoreOptions = {}) {
       /** A preview in the composer goes on without its video. */
       onError(message: string) {
         serviceLocator.log.info('[VelmsVideo]', message);
-        if (this.video && this.entity) this.error = true;
+        if (this.video && (this.entity || options.showsErrors)) this.error = true;
       },
     },
     { entity: observableRef, video: observableRef, player: observableRef, startAttempt: false },
