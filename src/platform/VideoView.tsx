@@ -1,5 +1,5 @@
 import { useEventListener } from 'expo';
-import { useVideoPlayer, VideoView as SystemVideoView } from 'expo-video';
+import { useVideoPlayer, type VideoPlayer, VideoView as SystemVideoView } from 'expo-video';
 import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
@@ -69,11 +69,6 @@ export function VideoView({
   const player = useVideoPlayer(source, (created) => {
     created.timeUpdateEventInterval = PROGRESS_INTERVAL;
   });
-  const getStatus = (): VideoStatus => ({
-    isPlaying: player.playing,
-    position: player.currentTime * 1000,
-    duration: player.duration * 1000,
-  });
 
   useImperativeHandle(
     ref,
@@ -91,8 +86,13 @@ export function VideoView({
   useEffect(() => {
     player.staysActiveInBackground = staysActiveInBackground;
   }, [player, staysActiveInBackground]);
-  useEventListener(player, 'sourceLoad', () => onLoad(getStatus()));
-  useEventListener(player, 'timeUpdate', () => onStatus(getStatus()));
+  useEffect(() => {
+    // A file of the device may be there, or have failed, before anybody listens.
+    if (player.status === 'readyToPlay') onLoad(getStatus(player));
+    if (player.status === 'error') onError(player.status);
+  }, [player, onLoad, onError]);
+  useEventListener(player, 'sourceLoad', () => onLoad(getStatus(player)));
+  useEventListener(player, 'timeUpdate', () => onStatus(getStatus(player)));
   useEventListener(player, 'playingChange', () => {
     // The event may have come too late to be true.
     const { playing, status, loop, currentTime, duration } = player;
@@ -117,4 +117,8 @@ export function VideoView({
       surfaceType="textureView"
     />
   );
+}
+
+function getStatus({ playing, currentTime, duration }: VideoPlayer): VideoStatus {
+  return { isPlaying: playing, position: currentTime * 1000, duration: duration * 1000 };
 }
