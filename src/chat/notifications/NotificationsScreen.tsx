@@ -121,7 +121,6 @@ function NotificationsScreen({ navigation }: RouteScreenProps<'Notifications'>) 
             {...stickyProps}
             ref={list}
             data={rows}
-            getItemType={getType}
             keyExtractor={getKey}
             ListEmptyComponent={<Empty filter={filter} query={query} refresh={refresh} />}
             onEndReached={() => {
@@ -146,11 +145,6 @@ function keepFirstPage({ pages, pageParams }: Pages): Pages {
 }
 
 const getKey = ({ urn }: NotificationModel, index: number) => `${urn}-${index}`;
-
-/** A row that has left the list is drawn anew as one that shows the same kind of thing. */
-function getType({ entity, kind }: NotificationModel): string {
-  return (!kind.hidesEntity && (entity?.subtype || entity?.type)) || 'sentence';
-}
 
 function showSubscribers(): void {
   pushInteractionsScreen({
