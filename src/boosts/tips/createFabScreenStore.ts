@@ -96,7 +96,11 @@ export function createFabScreenStore() {
           showAlert('Receiver user is undefined');
           return;
         }
-        const values = { amount: this.wire.formatAmount(amount), name: owner.username ?? '' };
+        // As a text it keeps all its decimals: the member agrees to what is sent.
+        const values = {
+          amount: this.wire.formatAmount(String(amount)),
+          name: owner.username ?? '',
+        };
         const isAgreed = await new Promise<boolean>((resolveAnswer) =>
           showAlert(i18n.t('confirmMessage'), i18n.t('wire.confirmMessage', values), [
             { text: i18n.t('cancel'), style: 'cancel', onPress: () => resolveAnswer(false) },

@@ -80,13 +80,17 @@ test('who is about to tip sees their balance, though the first answer was lost',
 
 test('what was tipped last is offered again, tokens and dollars apart', async () => {
   const { tip, goBack, onComplete } = openTip('grace');
-  tip.setAmount('12');
+  tip.setAmount('0.02211');
   await tip.confirmSend();
   expect(goBack).toHaveBeenCalledTimes(1);
   expect(onComplete).toHaveBeenCalledWith(
     expect.objectContaining({ payload: { method: 'offchain', address: 'offchain' } }),
   );
-  expect(openTip('grace').tip.amount).toBe(12);
+  const again = openTip('grace').tip;
+  expect(again.amount).toBe(0.02211);
+  await again.confirmSend();
+  const question = 'You will send 0.02211 tokens to @grace';
+  expect(showAlert).toHaveBeenLastCalledWith('Are you sure?', question, expect.anything());
   expect(openTip('grace', 'usd').tip.amount).toBe(0);
 });
 
