@@ -82,10 +82,6 @@ export function LedgerList({
   );
 }
 
-/** A row that has left the list is drawn anew as one of its kind: only its texts change. */
-function getType(row: string | LedgerRow): string {
-  if (typeof row === 'string') return 'day';
-  return row.otherUser ? 'between members' : 'movement';
-}
+const getType = (row: string | LedgerRow) => (typeof row === 'string' ? 'day' : 'movement');
 /** Two movements may be alike to the last digit, and none is ever put between others. */
 const getKey = (_: unknown, index: number) => String(index);
