@@ -19,6 +19,10 @@ async function scrollTo(target: Locator, step = 300): Promise<Locator> {
     await page.waitForTimeout(50);
   }
   await target.evaluate((element) => element.scrollIntoView({ block: 'center' }));
+  // What goes down while the page still moves is no tap.
+  await page.evaluate(
+    () => new Promise((moved) => requestAnimationFrame(() => requestAnimationFrame(moved))),
+  );
   return target;
 }
 
@@ -53,7 +57,10 @@ it('shows what the server holds, soon after a line that lost every third answer 
     await page.getByText('Pin', { exact: true }).waitFor({ state: 'detached' });
   }
   for (const [index, { message }] of voted.entries()) {
-    await (await findPost(message)).getByLabel(labelOf(index)).click();
+    const vote = (await findPost(message)).getByLabel(labelOf(index));
+    await vote.click();
+    // A row that moves under the finger, as when the next page arrives, takes no tap.
+    if ((await vote.getAttribute('aria-pressed')) === 'false') await vote.click();
   }
 
   mendLine();
