@@ -69,6 +69,8 @@ it('keeps a published post for a membership that is made on the way', async () =
   await press(/Bakers/, 'radio');
   await press('Save');
   await press('Done');
+  // Until the list is back, the composer's own cross is the one on top.
+  await page.getByRole('button', { name: 'Monetize Bakers' }).waitFor();
   await press('Close');
   await press('Save');
   await page.getByTestId('PostInput').waitFor({ state: 'detached' });
