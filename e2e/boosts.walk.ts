@@ -1,4 +1,5 @@
 import { openApp } from './openApp';
+import { openChannel } from './openChannel';
 import { submitLogin } from './submitLogin';
 
 it('boosts a post of one’s own in steps, and pays once', async () => {
@@ -8,7 +9,7 @@ it('boosts a post of one’s own in steps, and pays once', async () => {
   const before = sandbox.state.boosts.of(guid).length;
   await submitLogin(page);
   await page.getByTestId('ComposeButton').waitFor();
-  await page.goto('/ada');
+  await openChannel(page, 'ada');
   await page.getByRole('button', { name: 'Boost' }).first().click();
 
   const next = page.getByRole('button', { name: 'Next' });

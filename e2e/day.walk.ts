@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 
 import { openApp } from './openApp';
+import { openChannel } from './openChannel';
 import { submitLogin } from './submitLogin';
 import { submitRegistration } from './submitRegistration';
 
@@ -19,12 +20,6 @@ const press = (page: Page, name: string) =>
     .filter({ visible: true })
     .last()
     .click();
-
-/** The newsfeed, which a link also loads, has buttons of the same names until the channel lies over it. */
-async function openChannel(page: Page, username: string): Promise<void> {
-  await page.goto(`/${username}`);
-  await see(page, /Subscriptions?$/).waitFor();
-}
 
 it("is a member's first day, with a friend on another phone", async () => {
   const { page: nora, sandbox, openPhone } = await openApp();

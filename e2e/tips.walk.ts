@@ -1,4 +1,5 @@
 import { openApp } from './openApp';
+import { openChannel } from './openChannel';
 import { submitLogin } from './submitLogin';
 
 it('saves a card and tips a channel with it, once for two taps', async () => {
@@ -6,7 +7,7 @@ it('saves a card and tips a channel with it, once for two taps', async () => {
   page.on('dialog', (dialog) => void dialog.accept());
   await submitLogin(page);
   await page.getByTestId('ComposeButton').waitFor();
-  await page.goto('/ines');
+  await openChannel(page, 'ines');
   await page.getByRole('button', { name: 'Tip' }).first().click();
   await page.getByRole('tab', { name: 'USD' }).click();
 
