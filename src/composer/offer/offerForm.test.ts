@@ -36,6 +36,7 @@ test.each([
   ['', '', 'Offer must be greater than 10'],
   ['12.505', '12.505', 'Must have less than 2 decimals'],
   ['1.2.3', '1.2.3', 'Offer is not valid'],
+  ['0.', '.', 'Offer is not valid'],
 ])('an offer typed as "%s"', (keys, text, error) => {
   const offer = type(keys);
   expect([offer, findOfferErrors({ ...cash, offer }).offer]).toEqual([text, error]);

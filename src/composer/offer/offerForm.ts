@@ -61,7 +61,7 @@ export function findOfferErrors(form: OfferForm): OfferErrors {
   const text = getOfferText(form);
   const minimum = getMinimum(form);
   const [, decimals = ''] = text.split('.');
-  if (!/^\d*\.?\d*$/.test(text)) errors.offer = 'Offer is not valid';
+  if (!/^(\d+\.?\d*|\.\d+)?$/.test(text)) errors.offer = 'Offer is not valid';
   else if (Number(text) < minimum) errors.offer = `Offer must be greater than ${minimum}`;
   else if (decimals.length > 2) errors.offer = serviceLocator.i18n.t('supervelm.maxTwoDecimals');
   if (!termsAgreed) errors.termsAgreed = 'You have to agree to the Terms';
