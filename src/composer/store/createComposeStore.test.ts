@@ -182,6 +182,18 @@ test.each<[string, Partial<FaultRule> | undefined, boolean]>([
   expect(store).toMatchObject({ posting: false, text: what });
 });
 
+test('a post whose time has come while it was written is a new one', async () => {
+  const heard = jest.fn();
+  ActivityModel.events.once('newPost', heard);
+  const store = createComposeStore();
+  store.setText('Late');
+  store.setTimeCreated(Date.now() - 60_000);
+  const post = await store.submit();
+  store.onPost(post as ActivityModel, false);
+  expect(heard).toHaveBeenCalledWith(post);
+  expect(sandbox.requests.at(-1)?.body).not.toHaveProperty('time_created');
+});
+
 test('an answer goes out once, and only when the member is sure', async () => {
   const confirmations: { onConfirm: () => void; onDismiss: () => void }[] = [];
   const navigation = {

@@ -389,6 +389,10 @@ export function createComposeStore(props: ComposeProps = {}) {
             refuse(serviceLocator.i18n.t(refusal));
             return false;
           }
+          // A time that has passed meanwhile is now.
+          if (!this.isEdit && !ActivityModel.isScheduled(this.time_created)) {
+            this.time_created = undefined;
+          }
           const body = buildPostBody(this);
           const { supervelmObject, supervelmRequest } = this;
           if (supervelmObject && !(await confirmAnswer(supervelmObject))) return undefined;
