@@ -52,6 +52,7 @@ const OneChannel = observer(function OneChannel(props: RouteScreenProps<'Channel
   }, [store, params]);
   useEffect(() => () => store.cancelLoads(), [store]);
   useModelEvent(ActivityModel, 'newPost', (post) => store.addNewPost(post));
+  useModelEvent(ActivityModel, 'edited', () => store.updateScheduled());
 
   const { channel, errorLoading, loaded } = store;
   if (errorLoading) {

@@ -177,15 +177,11 @@ test('the feed is the one that its filters show', async () => {
 test('a new post shows where it fits', async () => {
   const store = await open({ entity: serviceLocator.session.getUser() });
   await settle(store);
-  const later = Math.round(Date.now() / 1000) + 3600;
   const post = (guid: string, fields = {}) =>
     store.addNewPost(ActivityModel.create({ guid, urn: `urn:activity:${guid}`, ...fields }));
-  const { scheduledCount } = store.feedStore;
   post('1');
-  post('2', { time_created: later });
   post('3', { containerObj: { guid: '9' } });
   expect(postsOf(store).slice(0, 2)).toEqual(['1', expect.stringMatching(/^16/)]);
-  expect(store.feedStore.scheduledCount).toBe(scheduledCount + 1);
 
   store.setFilter('images');
   await settle(store);
@@ -193,6 +189,25 @@ test('a new post shows where it fits', async () => {
   post('5', { custom_type: 'image', custom_data: [{ src: 'a' }] });
   expect(postsOf(store)).toContain('5');
   expect(postsOf(store)).not.toContain('4');
+});
+
+test('a post that is scheduled is counted, and shows among the others that are', async () => {
+  const { guid } = serviceLocator.session;
+  const store = await open({ guid });
+  await settle(store);
+  const schedule = () => {
+    const time_created = Math.round(Date.now() / 1000) + 3600;
+    const post = sandbox.state.posts.create(guid!, { message: 'Later', time_created });
+    store.updateScheduled();
+    return post.guid;
+  };
+  const { scheduledCount } = store.feedStore;
+  schedule();
+  await waitFor(() => expect(store.feedStore.scheduledCount).toBe(scheduledCount + 1));
+  store.toggleScheduled();
+  await settle(store);
+  const latest = schedule();
+  await waitFor(() => expect(postsOf(store)).toContain(latest));
 });
 
 test('a saved profile shows, and its posts stand there once', async () => {

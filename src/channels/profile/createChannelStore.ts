@@ -110,14 +110,11 @@ export class ChannelStore extends ChannelProfile {
     this.channel = channel;
     if (this.loaded) return;
     this.loaded = true;
-    const { feedStore } = this;
-    const { guid } = channel;
-    feedStore
-      .getScheduledCount(guid)
-      .catch((failure) => serviceLocator.log.error('[ChannelStore] scheduled posts', failure));
+    void this.countScheduled(channel);
     if (channel.isOwner()) return;
+    const { guid } = channel;
     const boosts = serviceLocator.resolve('channelBoostedContent', { guid, source: SOURCE });
-    feedStore.setInjectBoost(true).feedsService.setBoostedContent(boosts);
+    this.feedStore.setInjectBoost(true).feedsService.setBoostedContent(boosts);
   }
 
   /** Shows the posts of the chosen type from the top. */
@@ -142,11 +139,16 @@ export class ChannelStore extends ChannelProfile {
 
   /** The member has posted something. Their own channel shows it at the top, if it fits the filters. */
   addNewPost(post: ActivityModel): void {
-    const { channel, feedStore, showScheduled } = this;
     // A group has a feed of its own.
-    if (!channel?.isOwner() || post.containerObj) return;
-    if (showScheduled === post.isScheduled() && this.fitsFilters(post)) feedStore.prepend(post);
-    else if (post.isScheduled()) feedStore.setScheduledCount(feedStore.scheduledCount + 1);
+    if (!this.channel?.isOwner() || post.containerObj) return;
+    if (!this.showScheduled && this.fitsFilters(post)) this.feedStore.prepend(post);
+  }
+
+  /** The member has scheduled a post, or changed one that may be. */
+  updateScheduled(): void {
+    if (!this.channel?.isOwner()) return;
+    void this.countScheduled(this.channel);
+    if (this.showScheduled) void this.feedStore.refresh();
   }
 
   /** Keeps the search and the dates. */
@@ -266,6 +268,14 @@ export class ChannelStore extends ChannelProfile {
         this.errorLoading = hasFailed;
         this.loaded = !hasFailed;
       });
+    }
+  }
+
+  private async countScheduled({ guid }: UserModel): Promise<void> {
+    try {
+      await this.feedStore.getScheduledCount(guid);
+    } catch (failure) {
+      serviceLocator.log.error('[ChannelStore] scheduled posts', failure);
     }
   }
 
