@@ -108,11 +108,14 @@ test('a channel seen before is closed as soon as the server says so', async () =
   await waitFor(() => expect(again.channel?.isClosed()).toBe(true));
 });
 
-test('a blocked channel shows its posts once it is unblocked', async () => {
+test.each([
+  ['a record', (guid: string) => ({ entity: { guid, username: 'blocked', blocked: true } })],
+  ['a guid', (guid: string) => ({ guid })],
+])('a blocked channel, opened from %s, shows its posts once it is unblocked', async (_, name) => {
   const guid = addMember(sandbox.state);
   const posts = addPosts(sandbox.state, 3, guid);
   sandbox.state.members.block(serviceLocator.session.guid!, guid, true);
-  const store = await open({ entity: { guid, username: 'blocked', blocked: true } });
+  const store = await open(name(guid));
   await settle(store);
   expect(postsOf(store)).toEqual([]);
   void store.channel?.toggleBlock(false);

@@ -262,7 +262,7 @@ export class ChannelStore extends ChannelProfile {
     if (channel) {
       if (this.checkBanned(channel)) return;
       this.setChannel(channel);
-      this.startFeed();
+      void this.loadFeedOnceUnblocked(channel, isWanted);
     } else if (!this.channel) {
       runInAction(() => {
         this.errorLoading = hasFailed;
