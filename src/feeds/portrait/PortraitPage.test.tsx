@@ -22,16 +22,17 @@ const prevUser = jest.fn();
 const ownerObj = { guid: '9', username: 'ines', name: 'Inês' };
 
 /** Three moments of a channel whose first one is the fifth in the bar. */
-function show(record: object = {}) {
+function show(record: object = {}, { isFocused = true, isGone = false } = {}) {
   const posts = ['a', 'b', 'c'].map((guid, index) => {
     const post = ActivityModel.create({ guid, urn: guid, owner_guid: '9', ownerObj, ...record });
     post.position = 5 + index;
+    post.is_leaving = isGone;
     return post;
   });
   const item = new PortraitBarItem(UserModel.create(ownerObj), posts);
   const Page = () => (
     <StoresProvider>
-      <CarouselFocusContext value>
+      <CarouselFocusContext value={isFocused}>
         <PortraitPage item={item} nextUser={nextUser} prevUser={prevUser} />
       </CarouselFocusContext>
     </StoresProvider>
@@ -112,4 +113,12 @@ test('a moment that its owner deletes gives way to the next', () => {
     ['a', 1],
     ['b', 2],
   ]);
+});
+
+test('a page whose moments are gone turns the carousel, but not from beside the one in view', () => {
+  show({ custom_type: 'video' }, { isFocused: false, isGone: true });
+  expect(nextUser).not.toHaveBeenCalled();
+  show({ custom_type: 'video' }, { isGone: true });
+  expect(nextUser).toHaveBeenCalledTimes(1);
+  expect(getViews()).toEqual([]);
 });

@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react';
 
 import { useMetadataService } from '@/models/feeds/useMetadataService';
 
-import { useCarouselFocusEffect } from './CarouselFocusContext';
+import { useCarouselFocus, useCarouselFocusEffect } from './CarouselFocusContext';
 import { createPortraitPageStore } from './createPortraitPageStore';
 import { PortraitActivity } from './PortraitActivity';
 import type { PortraitBarItem } from './PortraitBarItem';
@@ -28,12 +28,14 @@ export const PortraitPage = observer(function PortraitPage({
   );
   // Before the first view, which is counted from here.
   useFocusEffect(page.onScreenFocus);
-  useCarouselFocusEffect(page.showPost);
+  useCarouselFocusEffect(page.onPageFocus);
 
   const { post, index } = page;
-  const isGone = post.is_leaving;
+  // The pages beside the one in view must not turn the carousel.
+  const isGone = useCarouselFocus() && post.is_leaving;
   useEffect(() => {
-    if (isGone) page.next();
+    // The page may have found another one as it came into view.
+    if (isGone && page.post.is_leaving) page.next();
   }, [isGone, page]);
 
   return (

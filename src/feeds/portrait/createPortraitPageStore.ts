@@ -19,12 +19,14 @@ export function createPortraitPageStore(options: PortraitPageOptions) {
   const viewStore = new ViewStore();
   /** Where the member came in: views tell how far they have got from there. */
   let basePosition = 0;
+  /** Deleted or hidden posts keep their places, but are passed over. */
+  const isLeft = ({ is_leaving }: ActivityModel) => !is_leaving;
 
   return makeAutoObservable(
     {
       index: Math.max(
         0,
-        activities.findIndex(({ seen }) => !seen),
+        activities.findIndex((post) => !post.seen && isLeft(post)),
       ),
       /** The part of the video that has been played; nothing before it starts. */
       videoProgress: undefined as number | undefined,
@@ -48,16 +50,23 @@ export function createPortraitPageStore(options: PortraitPageOptions) {
       },
 
       next() {
-        if (this.index < activities.length - 1) this.setIndex(this.index + 1);
+        const next = activities.findIndex((post, place) => place > this.index && isLeft(post));
+        if (next >= 0) this.setIndex(next);
         else nextUser();
       },
 
       prev() {
-        const isLeft = (post: ActivityModel, place: number) =>
-          place < this.index && !post.is_leaving;
-        const previous = activities.findLastIndex(isLeft);
+        const previous = activities.findLastIndex(
+          (post, place) => place < this.index && isLeft(post),
+        );
         if (previous >= 0) this.setIndex(previous);
         else prevUser();
+      },
+
+      /** The carousel shows the page. The post that it stopped at may be gone by now. */
+      onPageFocus() {
+        const index = isLeft(this.post) ? this.index : activities.findLastIndex(isLeft);
+        this.setIndex(index);
       },
 
       /** Called for every showing, also of a post that was seen before. */

@@ -5,13 +5,17 @@ import '../../../testing/signIn';
 import { createPortraitViewerStore } from './createPortraitViewerStore';
 import { PortraitBarBoostItem, PortraitBarItem } from './PortraitBarItem';
 
-/** Small letters stand for channels with a moment to see, "-" before one for a seen one, "B" for a boost. */
+/**
+ * Small letters stand for channels with a moment to see, "-" before one for a seen one, "x" before one for
+ * one that is gone, "B" for a boost.
+ */
 const createItems = (names: string) =>
   names.split(' ').map((name) => {
     const Item = name.startsWith('B') ? PortraitBarBoostItem : PortraitBarItem;
     const post = ActivityModel.create({ guid: name });
     post.seen = name.startsWith('-');
-    return new Item(UserModel.create({ guid: name.replace('-', '') }), [post]);
+    post.is_leaving = name.startsWith('x');
+    return new Item(UserModel.create({ guid: name.replace(/^[-x]/, '') }), [post]);
   });
 
 /** Looks at everything until the viewer closes. Before that, a finger may turn it from one to another. */
@@ -42,15 +46,17 @@ test.each([
   ['a b B1 c', 'a', { a: 'b', b: 'B1', B1: 'c' }, 'a b B1 c'],
   ['a b', 'gone', {}, 'a b'],
   ['a B1 b', 'b', {}, 'b a B1'],
+  ['xa b xc d', 'b', {}, 'b d'],
+  ['-a xb -c xd', 'a', {}, 'a c'],
 ])('among %s, whoever opens %s and swipes %j sees %s', (names, guid, swipes, expected) => {
   expect(watch(names, guid, swipes as Record<string, string>)).toBe(expected);
 });
 
 test('there is nothing before the first', () => {
   const close = jest.fn();
-  const viewer = createPortraitViewerStore({ items: createItems('a b'), guid: 'b', close });
+  const viewer = createPortraitViewerStore({ items: createItems('xa b xc d'), guid: 'd', close });
   viewer.prevIndex();
   viewer.prevIndex();
-  expect(viewer.index).toBe(0);
+  expect(viewer.index).toBe(1);
   expect(close).not.toHaveBeenCalled();
 });

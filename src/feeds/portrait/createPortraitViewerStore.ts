@@ -16,8 +16,12 @@ export function createPortraitViewerStore({ items, guid, close }: PortraitViewer
   const found = items.findIndex((item) => !isBoost(item) && item.user.guid === guid);
   const first = Math.max(0, found);
   const shown = new Set(items.slice(first, first + 1));
+  /** Moments that were deleted or hidden meanwhile keep their places here. */
+  const isLeft = ({ activities }: PortraitBarItem) =>
+    activities.some(({ is_leaving }) => !is_leaving);
   /** Boosts never count as seen, and the viewer would go back to them for ever. */
-  const isWanted = (item: PortraitBarItem) => item.unseen && !(isBoost(item) && shown.has(item));
+  const isWanted = (item: PortraitBarItem) =>
+    item.unseen && isLeft(item) && !(isBoost(item) && shown.has(item));
 
   return makeAutoObservable(
     {
@@ -35,13 +39,16 @@ export function createPortraitViewerStore({ items, guid, close }: PortraitViewer
       },
 
       nextIndex() {
-        const next = this.unseenMode ? this.findUnseen() : this.index + 1;
+        const next = this.unseenMode
+          ? this.findUnseen()
+          : items.findIndex((item, place) => place > this.index && isLeft(item));
         if (items[next]) this.turnTo(next);
         else close();
       },
 
       prevIndex() {
-        if (this.index > 0) this.turnTo(this.index - 1);
+        const previous = items.findLastIndex((item, place) => place < this.index && isLeft(item));
+        if (previous >= 0) this.turnTo(previous);
       },
 
       /** The nearest one further on, or else the first; -1 when all were seen. */
