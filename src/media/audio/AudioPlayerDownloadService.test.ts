@@ -112,6 +112,14 @@ test('a track goes on where it was left, unless that was its end', () => {
   expect(service.getTrackProgress({ ...track, id: 'never heard' })).toBe(0);
 });
 
+test('a track that was heard to its end begins anew', async () => {
+  service.setTrackProgress(song.id, 33);
+  service.toggleTrack(song);
+  await hear({ uri: song.url, position: 33 });
+  speaker.events!.onEnd();
+  expect(service.getTrackProgress(song)).toBe(0);
+});
+
 test('a queued track waits where it was left', async () => {
   service.setTrackProgress(song.id, 12);
   player.add(song, service.getTrackProgress(song));

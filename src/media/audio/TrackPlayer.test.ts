@@ -13,6 +13,7 @@ const [a, b, c] = ['a', 'b', 'c'].map((id): Track => ({
 })) as [Track, Track, Track];
 
 const keepPosition = jest.fn();
+beforeEach(() => keepPosition.mockClear());
 
 /** Lets the source be found. */
 const settle = () => new Promise(setImmediate);

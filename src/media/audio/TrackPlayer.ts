@@ -22,7 +22,7 @@ type PlaybackState = 'ready' | 'playing' | 'paused' | 'ended' | 'error';
 interface TrackPlayerOptions {
   /** Asked each time a track becomes the active one. */
   findSource(track: Track): Promise<Pick<AudioSource, 'uri' | 'headers'>>;
-  /** Called every few seconds while a track plays, also while no screen is shown. */
+  /** Called every few seconds while a track plays, also while no screen is shown, and at its end with 0. */
   keepPosition(track: Track, position: number): void;
 }
 
@@ -210,6 +210,8 @@ export class TrackPlayer {
 
   private onEnd(): void {
     if (!this.isLoaded) return;
+    // What was kept last is a few seconds before the end: whoever comes back would hear only those.
+    this.options.keepPosition(this.activeTrack!, 0);
     if (this.activeIndex < this.queue.length - 1) this.next();
     else this.state = 'ended';
   }
