@@ -41,8 +41,7 @@ export function registerModelServices(container: ServiceContainer): void {
   );
   register(
     'blockList',
-    () =>
-      new BlockListService(resolve('api'), resolve('storages'), resolve('log'), resolve('session')),
+    () => new BlockListService(resolve('api'), resolve('log'), resolve('session')),
   );
   register(
     'channels',

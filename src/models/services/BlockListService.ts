@@ -1,30 +1,37 @@
-import { observable, runInAction } from 'mobx';
+import { compareStructural, computed } from 'mobx';
 
 import type { LogService } from '@/foundation/log/LogService';
-import type { Storages } from '@/foundation/storages/Storages';
-import { tryStorage } from '@/foundation/storages/tryStorage';
 import type { ApiService } from '@/network/rest/ApiService';
+import { accountValue } from '@/network/sessions/accountValue';
 import type { SessionService } from '@/network/sessions/SessionService';
-
-const STORAGE_KEY = 'blockedChannels';
 
 /** Knows whom the member has blocked, so that nothing of theirs is shown. */
 export class BlockListService {
-  /** The guids of the channels; observable. */
-  readonly blocked = observable.set<string>();
+  private readonly guids = accountValue<readonly string[]>('blockedChannels', (stored) =>
+    Array.isArray(stored) ? stored : [],
+  );
+  /** Another set only once it holds others. */
+  private readonly set = computed<ReadonlySet<string>>(() => new Set(this.guids.get()), {
+    equals: compareStructural,
+    keepAlive: true,
+  });
   /** How often the member has blocked or unblocked somebody. */
   private changes = 0;
 
   constructor(
     private readonly api: ApiService,
-    private readonly storages: Pick<Storages, 'user'>,
     private readonly log: LogService,
-    private readonly session: Pick<SessionService, 'onSession'>,
+    private readonly session: Pick<SessionService, 'onLogin'>,
   ) {}
 
   /** Follows the sign-ins from now on. */
   init(): void {
-    this.session.onSession((token) => (token ? this.load() : this.prune()));
+    this.session.onLogin(() => this.fetch());
+  }
+
+  /** The guids of the channels; observable. */
+  get blocked(): ReadonlySet<string> {
+    return this.set.get();
   }
 
   /** Replaces the list by that of the server. A failure leaves it as it was. */
@@ -37,14 +44,15 @@ export class BlockListService {
       });
       // The answer may not know of a change that was made meanwhile.
       if (changes !== this.changes) await this.fetch();
-      else if (guids) this.replace(guids);
+      else if (guids) this.guids.set(guids);
     } catch (failure) {
       this.log.exception('[BlockListService]', failure);
     }
   }
 
+  /** Forgets everybody, on the device too. */
   prune(): void {
-    this.replace([]);
+    this.guids.set([]);
   }
 
   has(guid: string): boolean {
@@ -57,30 +65,11 @@ export class BlockListService {
 
   add(guid: string): void {
     this.changes += 1;
-    this.replace([...this.blocked, guid]);
+    this.guids.set([...this.blocked, guid]);
   }
 
   remove(guid: string): void {
     this.changes += 1;
-    this.replace([...this.blocked].filter((each) => each !== guid));
-  }
-
-  private async load(): Promise<void> {
-    runInAction(() => this.blocked.replace(this.readStored()));
-    await this.fetch();
-  }
-
-  private readStored(): string[] {
-    try {
-      return this.storages.user?.getObject<string[]>(STORAGE_KEY) ?? [];
-    } catch {
-      // It was damaged; the server's list is on its way.
-      return [];
-    }
-  }
-
-  private replace(guids: string[]): void {
-    runInAction(() => this.blocked.replace(guids));
-    tryStorage(STORAGE_KEY, () => this.storages.user?.setObject(STORAGE_KEY, [...this.blocked]));
+    this.guids.set([...this.blocked].filter((each) => each !== guid));
   }
 }

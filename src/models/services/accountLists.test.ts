@@ -6,7 +6,7 @@ import { UserModel } from '../entities/UserModel';
 import { BlockListService } from './BlockListService';
 import { SearchBarService } from './SearchBarService';
 
-const { api, log, session, storages } = serviceLocator;
+const { api, log, session } = serviceLocator;
 const resolve = serviceLocator.resolve;
 
 let sandbox: Sandbox;
@@ -68,15 +68,16 @@ describe('the list of the blocked', () => {
 
     await signIn('alan');
     expect(blockList.has(grace)).toBe(false);
+    // Nothing of hers may show until the server has answered, or without a network.
+    sandbox.faults.add({ path: 'api/v1/block', status: 500 });
     await signIn('ada');
-    await blockList.fetch();
     expect(blockList.getList()).toContain(grace);
   });
 
   test('is on the device for a start without a network', async () => {
     blockList.add('7');
     sandbox.faults.add({ path: 'api/v1/block', status: 500 });
-    const afterRestart = new BlockListService(api, storages, log, session);
+    const afterRestart = new BlockListService(api, log, session);
     afterRestart.init();
     await afterRestart.fetch();
     expect(afterRestart.has('7')).toBe(true);
