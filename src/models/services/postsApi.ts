@@ -182,7 +182,7 @@ function followPath(guid: string): string {
 }
 
 /** Phones send a request again by themselves when the connection breaks: the first may have done it. */
-async function unlessGone(request: Promise<unknown>): Promise<unknown> {
+export async function unlessGone(request: Promise<unknown>): Promise<unknown> {
   try {
     return await request;
   } catch (failure) {

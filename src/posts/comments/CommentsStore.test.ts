@@ -446,6 +446,17 @@ describe('writing', () => {
     expect(textsOf(store)).toEqual(['4', '3', '1']);
   });
 
+  test('a comment is deleted though it is gone already', async () => {
+    const { guid, openStore } = startThread(2);
+    const store = await openStore();
+    // Nobody tells of it.
+    store.unlisten();
+    const [first] = sandbox.state.comments.under(guid);
+    sandbox.state.comments.delete(guidOf('ada'), first!.guid);
+    await store.delete(first!.guid);
+    expect(textsOf(store)).toEqual(['2']);
+  });
+
   test.each<[string, Partial<FaultRule>]>([
     ['refused', { status: 400, body: { message: 'Too many comments' } }],
     ['lost', { drop: true }],

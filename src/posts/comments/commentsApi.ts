@@ -3,6 +3,7 @@ import { isAbort } from '@/foundation/errors/isAbort';
 import type { ClientMetadata } from '@/models/entities/ClientMetadata';
 import type { EntityRecord } from '@/models/entities/records';
 import type { CommentPageRequest } from '@/models/services/CommentStorageService';
+import { unlessGone } from '@/models/services/postsApi';
 import type { LinkPreview } from '@/models/services/RichEmbedService';
 import { path } from '@/network/rest/path';
 
@@ -112,7 +113,7 @@ export function updateComment(guid: string, body: CommentBody): Promise<unknown>
 }
 
 export function deleteComment(guid: string): Promise<unknown> {
-  return serviceLocator.api.delete(path`api/v1/comments/${guid}/`);
+  return unlessGone(serviceLocator.api.delete(path`api/v1/comments/${guid}/`));
 }
 
 /** The colons of a parent path are sent as they are. */
