@@ -118,6 +118,17 @@ describe('the picture of a post', () => {
   });
 });
 
+test('an answer on its way does not undo what the member has done meanwhile', async () => {
+  const post = await fetchPost(createPost());
+  post.has_revelmed = undefined;
+  const path = 'api/v3/newsfeed/activity/has-revelmed/*';
+  sandbox.faults.add({ path, body: { has_revelmed: false }, status: 200, delay: 50, times: 1 });
+  const question = post.hasRevelmed();
+  post.setHasRevelmed(true);
+  await expect(question).resolves.toBe(true);
+  expect(post.has_revelmed).toBe(true);
+});
+
 test.each([
   ['nothing', {}, false],
   ['violence', { nsfw: [4], flags: { mature: false } }, true],

@@ -361,12 +361,10 @@ export class ActivityModel extends BaseModel {
 
   /** Whether the viewer has reposted the post; asks the server once. */
   async hasRevelmed(): Promise<boolean> {
-    try {
-      this.has_revelmed ??= await fetchHasRevelmed(this.guid);
-      return this.has_revelmed ?? false;
-    } catch {
-      return false;
-    }
+    const answer = this.has_revelmed ?? (await fetchHasRevelmed(this.guid).catch(() => undefined));
+    // The viewer may have reposted it, or taken that back, meanwhile.
+    this.has_revelmed ??= answer;
+    return this.has_revelmed ?? false;
   }
 
   setHasRevelmed(hasRevelmed: boolean): void {
