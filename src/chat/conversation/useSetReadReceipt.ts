@@ -1,5 +1,6 @@
 import { useCallback, useRef } from 'react';
 
+import { askPatiently } from '@/network/changes/askServer';
 import { useSetReadReceiptMutation } from '@/network/graphql/generated';
 
 import { isNewerGuid } from '../data/chatMessages';
@@ -10,9 +11,12 @@ export function useSetReadReceipt() {
   return useCallback((roomGuid: string, messageGuid: string) => {
     if (!isNewerGuid(messageGuid, lastGuid.current)) return;
     lastGuid.current = messageGuid;
-    // Nobody waits for it, and the next message tells the same.
-    useSetReadReceiptMutation
-      .fetcher({ roomGuid, messageGuid })()
-      .catch(() => {});
+    const send = async () => {
+      // A later message tells the same.
+      if (lastGuid.current !== messageGuid) return;
+      await useSetReadReceiptMutation.fetcher({ roomGuid, messageGuid })();
+    };
+    // Nobody waits for it, but unheard it would leave the conversation unread.
+    askPatiently(send).catch(() => {});
   }, []);
 }
