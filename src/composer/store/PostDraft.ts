@@ -44,13 +44,14 @@ interface PostDraft {
 /** The latest at the end. */
 const drafts = accountValue('POST_DRAFTS', (stored: PostDraft[] = []) => stored);
 
-/** Tells the posts apart that a member may be writing: for a group, about another post, in place of one. */
+/** Tells the posts apart that a member may be writing: for a group, for a channel, about a post, in its place. */
 export function getPlace(params: RouteParams['Compose'] = {}): string {
-  const { audience, entity, group, isEdit, media, supervelmObject, text } = params;
+  const { audience, entity, group, isEdit, media, supervelmObject, supervelmTargetChannel, text } =
+    params;
   const target = group ?? (audience?.type === 'group' ? audience.group : undefined);
   return [
     isEdit ? 'edit' : '',
-    supervelmObject?.guid,
+    (supervelmObject ?? supervelmTargetChannel)?.guid,
     entity?.guid,
     target?.guid,
     text,

@@ -302,6 +302,7 @@ test('what was written comes back at the place where it was, until it is given u
   attach(first, uploadPicture());
   open(quote).setText('Quote');
   expect(open(quote).text).toBe('Quote');
+  expect(open({ supervelmTargetChannel: { guid: '4' } }).text).toBe('');
   const second = open();
   expect(second).toMatchObject({
     text: 'Draft',
