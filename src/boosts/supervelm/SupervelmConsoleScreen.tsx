@@ -2,7 +2,7 @@ import type { ListRenderItem } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useRef, useState } from 'react';
 
-import { SupervelmOnboardingOverlay } from '@/composer/offer/SupervelmOnboarding';
+import { SupervelmOnboardingOverlay } from '@/composer/offer/SupervelmOnboardingOverlay';
 import { FeedListV2 } from '@/feeds/lists/FeedListV2';
 import { SeeLatestButton } from '@/feeds/lists/SeeLatestButton';
 import { useDismissible } from '@/feeds/lists/useDismissible';

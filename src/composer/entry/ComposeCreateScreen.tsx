@@ -9,7 +9,7 @@ import { SupervelmLabel } from '@/posts/footer/SupervelmLabel';
 
 import type { CreateMode } from '../store/createComposeStore';
 import { CaptureFabIcon } from './CaptureFabIcon';
-import { getCreateModes } from './createModes';
+import { getCreateModes } from './getCreateModes';
 
 const styles = themedStyleSheet({
   hint: [

@@ -34,7 +34,7 @@ import {
   type OfferForm,
   readOffer,
 } from './offerForm';
-import { SupervelmOnboardingOverlay } from './SupervelmOnboarding';
+import { SupervelmOnboardingOverlay } from './SupervelmOnboardingOverlay';
 
 const REPLY_TYPES = [
   { value: ReplyType.text, label: 'Text' },

@@ -9,7 +9,7 @@ import { askBeforeLeaving } from '@/network/sessions/unsavedWork';
 import { onBackPress } from '@/platform/backButton';
 
 import type { ComposeStore } from '../store/createComposeStore';
-import { getWriting } from '../store/PostDraft';
+import { getWriting } from '../store/postDrafts';
 
 /**
  * Has the member asked before they lose what they have written. Answers with how they close the composer,

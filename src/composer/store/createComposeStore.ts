@@ -29,7 +29,7 @@ import { fillFromPost } from './fillFromPost';
 import { findRefusal } from './findRefusal';
 import { checkTagCount, findHashtags } from './hashtags';
 import { createOpenPaywall, createPaywall, isPaywalled } from './Paywall';
-import { getPlace, keepDraft } from './PostDraft';
+import { getPlace, keepDraft } from './postDrafts';
 import { refuse } from './refuse';
 import { findSentPost, sendPost } from './sendPost';
 import { getZuroTier } from './getZuroTier';

@@ -3,7 +3,7 @@ import { useLayoutEffect, useState } from 'react';
 import { perAccount } from '@/network/sessions/accountBoundary';
 
 import { type ComposeProps, type ComposeStore, createComposeStore } from './createComposeStore';
-import { getPlace, getWriting } from './PostDraft';
+import { getPlace, getWriting } from './postDrafts';
 
 /** A post that is being written, and the screen on which it is, if it is on any. */
 interface OpenPost {
