@@ -134,7 +134,10 @@ test('of loads that overtake each other the last one counts', async () => {
 
   const more = store.loadMore();
   const refresh = store.refresh();
-  await Promise.all([more, refresh, store.refresh()]);
+  const again = store.refresh();
+  await Promise.all([more, refresh]);
+  expect(store).toMatchObject({ loading: true, refreshing: true });
+  await again;
   expect(rowsOf(store)).toEqual(all.slice(0, 12));
   expect(store).toMatchObject({ loading: false, refreshing: false, isEmpty: false });
 

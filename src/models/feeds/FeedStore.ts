@@ -135,6 +135,8 @@ export class FeedStore implements ModelList {
 
   setLoading(isLoading: boolean): this {
     this.loading = isLoading;
+    // A refresh may have given way to another load, which then ends it.
+    if (!isLoading) this.refreshing = false;
     return this;
   }
 
@@ -203,9 +205,6 @@ export class FeedStore implements ModelList {
       this.refreshing = true;
     });
     await this.fetchRemoteOrLocal(true, waitFor);
-    runInAction(() => {
-      this.refreshing = false;
-    });
   }
 
   loadMore = async (): Promise<void> => {
@@ -233,9 +232,7 @@ export class FeedStore implements ModelList {
     this.cancelLoad();
     this.empty();
     this.feedsService.setOffset(0);
-    this.loading = false;
-    this.refreshing = false;
-    return this;
+    return this.setLoading(false);
   }
 
   /** Also forgets what the server has sent. */
@@ -349,7 +346,7 @@ export class FeedStore implements ModelList {
   /** Ends a load with its page. */
   private place(page: readonly BaseModel[], replace = false): void {
     this.currentLoad = undefined;
-    this.loading = false;
+    this.setLoading(false);
     if (replace) this.owners.clear();
     shareOwners(page, this.owners);
     this.addEntities(page, replace);
