@@ -79,6 +79,18 @@ describe.each([
     expect(screen.getByText('Post 1')).toBeTruthy();
   });
 
+  test('a repost that the member takes back in one place is gone from the others', async () => {
+    const [guid = ''] = addPosts(sandbox.state, 1, author);
+    const reader = serviceLocator.session.guid!;
+    sandbox.state.posts.revelm(reader, guid);
+    const feedStore = new FeedStore().setEndpoint(`api/v2/feeds/container/${reader}/activities`);
+    render(<List feedStore={feedStore} />, { wrapper: InScreen });
+    await feedStore.fetch();
+    await screen.findByText('Post 0');
+    await act(() => ActivityModel.create({ guid, has_revelmed: true }).deleteRevelm());
+    expect(screen.queryByText('Post 0')).toBeNull();
+  });
+
   test('the posts of somebody whom the member blocks are gone at once', async () => {
     addPosts(sandbox.state, 1, author);
     await open(List);

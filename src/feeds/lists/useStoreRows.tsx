@@ -49,6 +49,13 @@ export function useStoreRows(
   // The member may have done it where another model stands for the post.
   useModelEvent(BaseModel, 'deleteEntity', (post) => feedStore.remove(post));
   useModelEvent(BaseModel, 'hideEntity', (post) => feedStore.remove(post));
+  // The post itself stays where it is shown as its owner's, or for the repost of somebody else.
+  useModelEvent(BaseModel, 'deleteRevelm', ({ guid }) => {
+    const isRevelm = (row: FeedRow): row is ActivityModel =>
+      row instanceof ActivityModel && row.guid === guid && row.canUndoRevelm();
+    const revelm = feedStore.entities.find(isRevelm);
+    if (revelm) feedStore.remove(revelm);
+  });
 
   const renderItem = useCallback<ListRenderItem<FeedRow>>(
     ({ item, index }) => (
