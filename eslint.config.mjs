@@ -14,8 +14,9 @@ const PLATFORM_LIBRARIES = [
   'posthog-react-native',
   'react-native-mmkv',
   'react-native-pager-view',
+  'react-native-vision-camera',
+  'react-native-volume-manager',
   'react-native-webview',
-  'react-native-youtube-iframe',
 ];
 
 /** These draw or lay out and run everywhere as they are. */
@@ -23,7 +24,6 @@ const DRAWING_LIBRARIES = [
   '!@react-native-community/slider',
   '!expo-linear-gradient',
   '!expo-image',
-  '!expo-blur',
   '!expo-font',
 ];
 

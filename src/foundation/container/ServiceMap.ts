@@ -55,10 +55,7 @@ import type { SessionStorageService } from '@/network/sessions/SessionStorageSer
 import type { SettingsApiService } from '@/network/settings/SettingsApiService';
 import type { TwoFactorAuthenticationService } from '@/network/settings/TwoFactorAuthenticationService';
 
-/**
- * Every service of the app, by the key it is resolved with, in the order of registration.
- * `unknown` marks a service that is still to be built: its class takes that place.
- */
+/** Every service of the app, by the key it is resolved with. */
 export interface ServiceMap {
   navigation: NavigationService;
   storages: Storages;
