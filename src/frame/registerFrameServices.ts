@@ -1,10 +1,10 @@
 import type { ServiceContainer } from '@/foundation/container/serviceLocator';
+import { AnalyticsService } from './analytics/AnalyticsService';
 import { DeepLinksRouterService } from './links/DeepLinksRouterService';
 import { OpenURLService } from './links/OpenURLService';
-import { PushService } from './links/PushService';
 import { ReferrerService } from './links/ReferrerService';
+import { PushService } from './notifications/PushService';
 import { StoreRatingService } from './rating/StoreRatingService';
-import { AnalyticsService } from './services/AnalyticsService';
 import { PreviewUpdateService } from './updates/PreviewUpdateService';
 import { UpdateService } from './updates/UpdateService';
 

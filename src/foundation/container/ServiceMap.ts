@@ -6,12 +6,12 @@ import type { NavigationService } from '@/foundation/navigation/NavigationServic
 import type { SettingsService } from '@/foundation/settings/SettingsService';
 import type { Storages } from '@/foundation/storages/Storages';
 import type { ThemedStyles } from '@/foundation/styles/ThemedStyles';
+import type { AnalyticsService } from '@/frame/analytics/AnalyticsService';
 import type { DeepLinksRouterService } from '@/frame/links/DeepLinksRouterService';
 import type { OpenURLService } from '@/frame/links/OpenURLService';
-import type { PushService } from '@/frame/links/PushService';
 import type { ReferrerService } from '@/frame/links/ReferrerService';
+import type { PushService } from '@/frame/notifications/PushService';
 import type { StoreRatingService } from '@/frame/rating/StoreRatingService';
-import type { AnalyticsService } from '@/frame/services/AnalyticsService';
 import type { PreviewUpdateService } from '@/frame/updates/PreviewUpdateService';
 import type { UpdateService } from '@/frame/updates/UpdateService';
 import type { AudioPlayerDownloadService } from '@/media/audio/AudioPlayerDownloadService';

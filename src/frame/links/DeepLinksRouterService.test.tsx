@@ -15,7 +15,7 @@ import { openAboveCard } from '../navigation/openAboveCard';
 import { setNavigatorReady } from '../navigation/readiness';
 import { RootStack } from '../navigation/RootStack';
 import { registerScreens } from '../navigation/screens';
-import { openNotification } from './openNotification';
+import { openNotification } from '../notifications/openNotification';
 
 const PHONE = {
   frame: { x: 0, y: 0, width: 390, height: 844 },

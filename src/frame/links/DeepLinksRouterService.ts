@@ -1,8 +1,8 @@
 import { IS_TENANT, IS_TENANT_PREVIEW } from '@/foundation/config/constants';
 import type { NavigationService } from '@/foundation/navigation/NavigationService';
 import type { ApiService } from '@/network/rest/ApiService';
+import type { AnalyticsService } from '../analytics/AnalyticsService';
 import { whenAppIsOpen } from '../navigation/readiness';
-import type { AnalyticsService } from '../services/AnalyticsService';
 import type { PreviewUpdateService } from '../updates/PreviewUpdateService';
 import { openLinkInInAppBrowser } from './openLinkInInAppBrowser';
 import { openLinkInSystem } from './openLinkInSystem';

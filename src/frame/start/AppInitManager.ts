@@ -11,11 +11,11 @@ import { setClipboard } from '@/platform/clipboard';
 import { setReportedUser } from '@/platform/crashReporter';
 import { runAfterInteractions } from '@/platform/runAfterInteractions';
 import { hideSplash } from '@/platform/splashScreen';
+import { requestTrackingPermission } from '../analytics/requestTrackingPermission';
 import { updateCustomNavigation } from '../navigation/customNavigation';
 import { setNavigatorReady, whenAppIsOpen, whenNavigatorIsReady } from '../navigation/readiness';
 import { preloadScreen } from '../navigation/screens';
 import { getLandingPage } from '../navigation/tabs/getLandingPage';
-import { requestTrackingPermission } from '../services/requestTrackingPermission';
 import { attempt } from './attempt';
 import { checkTOS } from './checkTOS';
 

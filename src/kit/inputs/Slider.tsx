@@ -2,9 +2,9 @@ import { minBy } from 'es-toolkit/array/minBy';
 import { View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { ThumbSlider } from '@/platform/ThumbSlider';
 import { Row } from '../layout/Row';
 import { B1, B2, B3 } from '../typography/texts';
+import { ThumbSlider } from './ThumbSlider';
 
 export interface SliderProps {
   currentValue: number;

@@ -2,7 +2,7 @@ import { compareShallow, observable, reaction, runInAction } from 'mobx';
 
 import type { LogService } from '@/foundation/log/LogService';
 import { showNotification } from '@/foundation/toasts/showNotification';
-import type { AnalyticsService } from '@/frame/services/AnalyticsService';
+import type { AnalyticsService } from '@/frame/analytics/AnalyticsService';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 import type { MediaData } from '@/models/entities/records';
 import type { ApiService } from '@/network/rest/ApiService';

@@ -10,11 +10,11 @@ import { useRecycledState } from '@/kit/lists/useRecycledState';
 import SmartImage from '@/kit/media/SmartImage';
 import { MText } from '@/kit/typography/MText';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
-import { PinchableView } from '@/platform/PinchableView';
 
 import { domain } from '../domain';
 import { PlayButton } from '../video/PlayButton';
 import { getPictureShape, type PictureSize } from './getPictureShape';
+import { PinchableView } from './PinchableView';
 import { getPictureRole, getPictureSource, getPlaceholder } from './pictures';
 
 const styles = themedStyleSheet({

@@ -5,7 +5,7 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isAbort } from '@/foundation/errors/isAbort';
 import { isUserError } from '@/foundation/errors/UserError';
 import { showNotification } from '@/foundation/toasts/showNotification';
-import type { AnalyticsContext } from '@/frame/services/AnalyticsService';
+import type { AnalyticsContext } from '@/frame/analytics/AnalyticsService';
 import type { AttachmentStore } from '@/media/attachments/AttachmentStore';
 import type { RichEmbedStore } from '@/media/linkPreview/RichEmbedStore';
 import type { MediaObject } from '@/media/services/MediaObject';

@@ -1,7 +1,7 @@
 import { createContext, type ComponentType, type ReactNode, useContext, useMemo } from 'react';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import type { AnalyticsContext as Context } from '@/frame/services/AnalyticsService';
+import type { AnalyticsContext as Context } from '@/frame/analytics/AnalyticsService';
 
 /** What a place adds to the contexts around it. Keep it the same object while nothing changes. */
 export type OwnContexts = Context | readonly Context[] | null | undefined;

@@ -3,7 +3,7 @@ import { createRef, type PropsWithChildren, type Ref, useImperativeHandle } from
 
 import '@/registerServices';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import type { AnalyticsContext } from '@/frame/services/AnalyticsService';
+import type { AnalyticsContext } from '@/frame/analytics/AnalyticsService';
 
 import { useActivityContext, withActivityContext } from './ActivityContext';
 import { AnalyticsProvider, useAnalytics, withAnalyticsContext } from './AnalyticsContext';

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { ThumbSlider } from '@/kit/inputs/ThumbSlider';
 import { Column } from '@/kit/layout/Column';
 import { Row } from '@/kit/layout/Row';
 import { B1, B3 } from '@/kit/typography/texts';
-import { ThumbSlider } from '@/platform/ThumbSlider';
 
 import type { Question } from './useQuestions';
 

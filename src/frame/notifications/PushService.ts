@@ -14,7 +14,7 @@ import {
   onNotificationOpened,
   setBadgeCount,
 } from '@/platform/pushNotifications';
-import type { AnalyticsService } from '../services/AnalyticsService';
+import type { AnalyticsService } from '../analytics/AnalyticsService';
 import { openNotification } from './openNotification';
 
 /** The first screens are drawn by then. */
