@@ -190,6 +190,11 @@ describe('a locked post', () => {
     expect(showToast).toHaveBeenCalledTimes(2);
     expect(screens.push).not.toHaveBeenCalled();
 
+    // The member has gone on before the answer came.
+    screens.getCurrentState.mockReturnValueOnce({ key: 'feed' });
+    await post.unlockOrPay();
+    expect(screens.push).not.toHaveBeenCalled();
+
     await post.unlockOrPay();
     const [screen, { entity, onComplete }] = screens.push.mock.calls[0];
     expect([screen, entity]).toEqual(['JoinMembershipScreen', post]);

@@ -5,6 +5,7 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isApiError } from '@/foundation/errors/ApiError';
 import { isAbort } from '@/foundation/errors/isAbort';
 import { isNetworkError } from '@/foundation/errors/NetworkError';
+import { rememberPlace } from '@/foundation/navigation/rememberPlace';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import { deliver } from '@/network/changes/deliver';
 import { path } from '@/network/rest/path';
@@ -293,9 +294,10 @@ export class ActivityModel extends BaseModel {
 
   /** Opens the post, or the screen on which the viewer can pay for it. */
   async unlockOrPay(): Promise<void> {
+    const isStillThere = rememberPlace();
     const record = await this.unlock(true);
     if (record === -1) warnUnreachable();
-    if (record !== false) return;
+    if (record !== false || !isStillThere()) return;
     const lockType = this.getLockType();
     if (!lockType) return;
     const onComplete = () => this.unlock();

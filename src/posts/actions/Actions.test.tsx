@@ -99,6 +99,20 @@ test('a repost counts at once, and is taken back when the server refuses it', as
   expect(sandbox.state.posts.revelmOf(ada, post.guid)).toBeDefined();
 });
 
+test('who has gone on before the server answers is not shown the sheet', async () => {
+  const post = await fetchPost();
+  const path = 'api/v3/newsfeed/activity/has-revelmed/*';
+  sandbox.faults.add({ path, delay: 50, times: 1 });
+  screens.getCurrentState.mockReturnValue({ key: 'feed' });
+  show(post);
+  fireEvent.press(screen.getByLabelText('Revelm'));
+  await waitFor(() => expect(sandbox.requests.at(-1)?.path).toContain('has-revelmed'));
+  screens.getCurrentState.mockReturnValue({ key: 'channel' });
+  await waitFor(() => expect(post.has_revelmed).toBe(false));
+  await act(async () => {});
+  expect(screens.push).not.toHaveBeenCalled();
+});
+
 test('a repost that cannot be undone stays', async () => {
   const post = await fetchPost();
   sandbox.state.posts.revelm(ada, post.guid);

@@ -1,4 +1,5 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { rememberPlace } from '@/foundation/navigation/rememberPlace';
 import { pushActionSheet, type SheetAction } from '@/kit/sheets/pushActionSheet';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 
@@ -19,6 +20,7 @@ export async function pushRevelmActionSheet(
 ): Promise<void> {
   const { i18n, navigation, permissions } = serviceLocator;
   const actions: SheetAction[] = [];
+  const isStillThere = rememberPlace();
 
   if (!permissions.shouldHideInteract()) {
     actions.push(
@@ -56,5 +58,5 @@ export async function pushRevelmActionSheet(
       },
     );
   }
-  pushActionSheet(actions);
+  if (isStillThere()) pushActionSheet(actions);
 }
