@@ -5,6 +5,7 @@ import { mapModels, type NewsfeedItem } from '@/feeds/lists/mapModels';
 import { useUnblocked } from '@/feeds/lists/useUnblocked';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { type GetBoostFeedQuery, useInfiniteGetBoostFeedQuery } from '@/network/graphql/generated';
+import { keepFirstPage } from '@/network/queries/keepFirstPage';
 import type { BoostTargetLocation } from '../boostEnums';
 
 const FRESH_TIME = 60_000;
@@ -33,11 +34,10 @@ export function useInfiniteBoostFeed(targetLocation: BoostTargetLocation) {
     ),
   );
 
-  /** Begins anew. What stands at the top stays there until the server has answered. */
   const refresh = () => {
     client.setQueryData<Pages>(
       useInfiniteGetBoostFeedQuery.getKey(variables),
-      (old) => old && { pages: old.pages.slice(0, 1), pageParams: old.pageParams.slice(0, 1) },
+      (pages) => pages && keepFirstPage(pages),
     );
     void refetch();
   };

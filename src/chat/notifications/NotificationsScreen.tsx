@@ -20,6 +20,7 @@ import { Topbar } from '@/kit/topbar/Topbar';
 import { MText } from '@/kit/typography/MText';
 import { useStores } from '@/models/stores/useStores';
 import type { FeedPage } from '@/network/queries/fetchFeedPage';
+import { keepFirstPage } from '@/network/queries/keepFirstPage';
 import { queryClient } from '@/network/queries/queryClient';
 import { useInfiniteFeedQuery } from '@/network/queries/useInfiniteFeedQuery';
 import { pushInteractionsScreen } from '@/posts/single/pushInteractionsScreen';
@@ -139,10 +140,6 @@ function NotificationsScreen({ navigation }: RouteScreenProps<'Notifications'>) 
 }
 
 export default observer(NotificationsScreen);
-
-function keepFirstPage({ pages, pageParams }: Pages): Pages {
-  return { pages: pages.slice(0, 1), pageParams: pageParams.slice(0, 1) };
-}
 
 const getKey = ({ urn }: NotificationModel, index: number) => `${urn}-${index}`;
 

@@ -11,6 +11,7 @@ import {
   SearchMediaTypeEnum,
   useInfiniteFetchSearchQuery,
 } from '@/network/graphql/generated';
+import { keepFirstPage } from '@/network/queries/keepFirstPage';
 
 import { mapModels, type NewsfeedItem } from '../lists/mapModels';
 import { useUnblocked } from '../lists/useUnblocked';
@@ -85,11 +86,6 @@ export function useInfiniteTrendingQuery() {
     retry: () => void (isFetchNextPageError ? fetchNextPage() : refetch()),
   };
 }
-
-const keepFirstPage = ({ pages, pageParams }: Pages): Pages => ({
-  pages: pages.slice(0, 1),
-  pageParams: pageParams.slice(0, 1),
-});
 
 /** Those of the pages that are held. */
 const models = new WeakMap<Edge, NewsfeedItem[]>();

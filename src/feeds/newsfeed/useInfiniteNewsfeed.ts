@@ -13,6 +13,7 @@ import {
   type FetchNewsfeedQueryVariables,
   useInfiniteFetchNewsfeedQuery,
 } from '@/network/graphql/generated';
+import { keepFirstPage } from '@/network/queries/keepFirstPage';
 import { runAfterInteractions } from '@/platform/runAfterInteractions';
 
 import { mapModels, type NewsfeedItem } from '../lists/mapModels';
@@ -141,14 +142,10 @@ export function useInfiniteNewsfeed(algorithm: FeedType, isAtTop: () => boolean)
     removeWhere((post) => post.guid === guid && post.canUndoRevelm()),
   );
 
-  /** Starts anew. What stands at the top stays there until the server has answered. */
   const refresh = useCallback(() => {
     delivered.length = 0;
     isRefresh.current = true;
-    client.setQueryData<Newsfeed>(
-      queryKey,
-      (old) => old && { pages: old.pages.slice(0, 1), pageParams: old.pageParams.slice(0, 1) },
-    );
+    client.setQueryData<Newsfeed>(queryKey, (pages) => pages && keepFirstPage(pages));
     void refetch();
   }, [client, queryKey, refetch, delivered]);
 

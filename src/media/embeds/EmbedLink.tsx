@@ -3,6 +3,7 @@ import { lazy, Suspense } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { cutText } from '@/foundation/text/excerpt';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { useRecycledState } from '@/kit/lists/useRecycledState';
 import { MText } from '@/kit/typography/MText';
@@ -114,5 +115,5 @@ export const EmbedLink = observer(function EmbedLink({
 
 function getTitle({ link_title, title }: ActivityModel): string {
   if (link_title) return link_title;
-  return title.length > LONGEST_TITLE ? `${title.slice(0, LONGEST_TITLE)}...` : title;
+  return title.length > LONGEST_TITLE ? `${cutText(title, LONGEST_TITLE)}...` : title;
 }

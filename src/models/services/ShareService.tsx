@@ -6,6 +6,7 @@ import { APP_URI, TENANT } from '@/foundation/config/constants';
 import type { I18nService } from '@/foundation/i18n/I18nService';
 import type { LogService } from '@/foundation/log/LogService';
 import type { NavigationService } from '@/foundation/navigation/NavigationService';
+import { cutText } from '@/foundation/text/excerpt';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { BottomSheetParams } from '@/kit/sheets/pushBottomSheet';
 import { setClipboard } from '@/platform/clipboard';
@@ -27,7 +28,7 @@ export class ShareService {
       showNotification(this.i18n.t('linkCopied'));
       return;
     }
-    const shortTitle = title.length > LONGEST_TITLE ? `${title.slice(0, 46)}...` : title;
+    const shortTitle = title.length > LONGEST_TITLE ? `${cutText(title, 46)}...` : title;
     // The menu that this was chosen from is still closing.
     await delay(30);
     const openShareSheet = once(() =>

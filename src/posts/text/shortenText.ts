@@ -1,3 +1,4 @@
+import { cutText } from '@/foundation/text/excerpt';
 import { splitTags, type TextPart } from '@/kit/text/splitTags';
 
 const MOST_LINES = 20;
@@ -6,11 +7,11 @@ const ELLIPSIS = '...';
 /** The beginning of a text that is too long for a list; any other comes back as it is. */
 export function shortenText(text: string, limit: number): string {
   const lines = text.split('\n').slice(0, MOST_LINES).join('\n');
-  const beginning = lines.length > limit ? lines.slice(0, findCut(lines, limit)) : lines;
+  const beginning = lines.length > limit ? cutText(lines, findCut(lines, limit)) : lines;
   return beginning.length + ELLIPSIS.length < text.length ? beginning + ELLIPSIS : text;
 }
 
-/** Half a link leads to the wrong place, and half an emoji is no letter: they stay whole. */
+/** Half a link leads to the wrong place: it stays whole. */
 function findCut(text: string, limit: number): number {
   const cut = Math.floor(limit);
   let start = 0;
@@ -22,7 +23,7 @@ function findCut(text: string, limit: number): number {
     }
     start = end;
   }
-  return isHighSurrogate(text.charCodeAt(cut - 1)) ? cut - 1 : cut;
+  return cut;
 }
 
 function getLength(part: TextPart): number {
@@ -30,5 +31,3 @@ function getLength(part: TextPart): number {
   const hasMark = part.kind === 'hash' || part.kind === 'cash' || part.kind === 'tag';
   return part.token.length + (hasMark ? 1 : 0);
 }
-
-const isHighSurrogate = (code: number) => code >= 0xd800 && code <= 0xdbff;

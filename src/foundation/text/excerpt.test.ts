@@ -1,0 +1,10 @@
+import { excerpt } from './excerpt';
+
+test.each([
+  ['First loaf', 10, 'First loaf'],
+  ['First loaves', 10, 'First l...'],
+  ['Bread 🍞 and butter', 10, 'Bread ...'],
+  ['Bread 🍞 and butter', 11, 'Bread 🍞...'],
+])('"%s" in %i characters', (text, limit, shown) => {
+  expect(excerpt(text, limit)).toBe(shown);
+});
