@@ -2,6 +2,7 @@ import { APP_URI } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import '@/registerServices';
 import { ActivityModel } from '@/models/entities/ActivityModel';
+import { restoreModels } from '@/models/entities/storedChanges';
 import { GroupModel } from '@/models/entities/GroupModel';
 import { getSingle } from '@/models/services/postsApi';
 import type { FaultRule } from '../../../sandbox/faults';
@@ -226,7 +227,7 @@ describe('an edit', () => {
     const store = createComposeStore({ route: { key: '', params: { isEdit: true, entity } } });
     store.onScreenFocused();
     const before = { ...posts.get(guid) };
-    return { store, entity, before, getPost: () => posts.get(guid) };
+    return { store, entity, before, record: activity, getPost: () => posts.get(guid) };
   }
 
   const everything = () => ({
@@ -245,7 +246,7 @@ describe('an edit', () => {
     ['', undefined],
     [', also when its answer is lost', { loseAnswer: true }],
   ])('changes nothing else%s', async (_when, fault) => {
-    const { store, entity, before, getPost } = await edit(everything());
+    const { store, entity, before, record, getPost } = await edit(everything());
     if (fault) sandbox.faults.add({ path: `${PATH}/*`, times: 1, ...fault });
     store.setText('Hello');
     await expect(store.submit()).resolves.toBe(entity);
@@ -256,6 +257,9 @@ describe('an edit', () => {
       edited: true,
       time_updated: expect.any(Number),
     });
+    // Feeds begin with what the device had stored.
+    const stored = restoreModels(() => ActivityModel.create(record));
+    expect(stored).toMatchObject({ message: 'Hello', edited: '1' });
   });
 
   test('takes away what the member has emptied', async () => {

@@ -1,6 +1,7 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { ActivityModel } from '@/models/entities/ActivityModel';
 import type { EntityRecord } from '@/models/entities/records';
+import { storeChange } from '@/models/entities/storedChanges';
 import { editPost, publishPost } from '@/models/services/postsApi';
 import { deliver } from '@/network/changes/deliver';
 import { fetchFeedPage } from '@/network/queries/fetchFeedPage';
@@ -37,6 +38,7 @@ export async function sendPost(
   if (!record) return null;
   edited.update(record);
   edited.setEdited('1');
+  storeChange(edited, ['edited', ...Object.keys(record)]);
   return edited;
 }
 

@@ -75,6 +75,8 @@ function takeEarlyPage(algorithm: FeedType): EarlyPage | undefined {
   return isWanted ? taken : undefined;
 }
 
+export type NewsfeedEdge = FetchNewsfeedQuery['newsfeed']['edges'][number];
+
 interface StoredPages {
   pages: [FetchNewsfeedQuery];
   pageParams: [null];
@@ -100,14 +102,27 @@ export function forgetFirstPage(algorithm: FeedType): void {
   tryStorage(key, () => getStore()?.delete(key));
 }
 
+/** Lets the next start know what the member has added to the feed or taken out of it. */
+export function changeStoredPage(
+  algorithm: FeedType,
+  change: (edges: NewsfeedEdge[]) => NewsfeedEdge[],
+): void {
+  const page = readStoredPage(algorithm);
+  if (!page) return;
+  const { newsfeed } = page;
+  writePage(algorithm, { newsfeed: { ...newsfeed, edges: change(newsfeed.edges) } });
+}
+
 /** Keeps a page for the next start, unless it is empty. */
 function storePage(algorithm: FeedType, page: FetchNewsfeedQuery): void {
   if (page.newsfeed.edges.length === 0) return;
-  const stored: StoredPages = { pages: [page], pageParams: [null] };
   // Its posts are shown first, and another account may use the app by then.
   const store = getStore();
-  runAfterInteractions(() => {
-    const key = getKey(algorithm);
-    tryStorage(key, () => store?.setObject(key, stored));
-  });
+  runAfterInteractions(() => writePage(algorithm, page, store));
+}
+
+function writePage(algorithm: FeedType, page: FetchNewsfeedQuery, store = getStore()): void {
+  const stored: StoredPages = { pages: [page], pageParams: [null] };
+  const key = getKey(algorithm);
+  tryStorage(key, () => store?.setObject(key, stored));
 }

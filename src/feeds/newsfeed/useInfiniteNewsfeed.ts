@@ -3,6 +3,7 @@ import { useCallback, useMemo, useRef, useState } from 'react';
 
 import { ActivityModel } from '@/models/entities/ActivityModel';
 import { BaseModel } from '@/models/entities/BaseModel';
+import { restoreModels } from '@/models/entities/storedChanges';
 import type { UserModel } from '@/models/entities/UserModel';
 import { shareOwners } from '@/models/feeds/shareOwners';
 import type { FeedType } from '@/models/stores/NewsfeedStore';
@@ -20,7 +21,13 @@ import { mapModels, type NewsfeedItem } from '../lists/mapModels';
 import { useUnblocked } from '../lists/useUnblocked';
 import { useModelEvent } from '../useModelEvent';
 import { fetchNewsfeedPage, getFirstPageVariables } from './fetchNewsfeedPage';
-import { fetchFirstPage, forgetFirstPage, readFirstPage } from './firstPage';
+import {
+  changeStoredPage,
+  fetchFirstPage,
+  forgetFirstPage,
+  type NewsfeedEdge,
+  readFirstPage,
+} from './firstPage';
 
 export const HIGHLIGHTS = 'top-highlights';
 
@@ -90,7 +97,8 @@ export function useInfiniteNewsfeed(algorithm: FeedType, isAtTop: () => boolean)
     initialData: () => {
       const first = algorithm === firstAlgorithm ? readFirstPage(algorithm) : undefined;
       if (!first) return undefined;
-      const page = readPage(first.page, delivered, owners);
+      const read = () => readPage(first.page, delivered, owners);
+      const page = first.fetchedAt ? read() : restoreModels(read);
       return {
         pages: [{ ...page, fetchedAt: first.fetchedAt, generation: 0 }],
         pageParams: [null],
@@ -125,15 +133,16 @@ export function useInfiniteNewsfeed(algorithm: FeedType, isAtTop: () => boolean)
       const items = [post, ...first.items];
       return [{ ...first, items, generation: generation.current }, ...others];
     });
+    changeStoredPage(algorithm, (edges) => [toEdge(post), ...edges]);
   };
 
-  const removeWhere = (isGone: (post: ActivityModel) => boolean) =>
-    change((pages) =>
-      pages.map((page) => ({
-        ...page,
-        items: page.items.filter((item) => !(item instanceof ActivityModel && isGone(item))),
-      })),
+  const removeWhere = (isGone: (post: ActivityModel) => boolean) => {
+    const isLeft = (item: NewsfeedItem) => !(item instanceof ActivityModel && isGone(item));
+    change((pages) => pages.map((page) => ({ ...page, items: page.items.filter(isLeft) })));
+    changeStoredPage(algorithm, (edges) =>
+      edges.filter((edge) => restoreModels(() => mapModels(edge)).every(isLeft)),
     );
+  };
   const remove = ({ guid }: BaseModel) => removeWhere((post) => post.guid === guid);
   useModelEvent(BaseModel, 'deleteEntity', remove);
   useModelEvent(BaseModel, 'hideEntity', remove);
@@ -172,6 +181,12 @@ export function useInfiniteNewsfeed(algorithm: FeedType, isAtTop: () => boolean)
     loadMore,
     retry,
   };
+}
+
+function toEdge(post: ActivityModel): NewsfeedEdge {
+  const { guid, urn } = post;
+  const legacy = JSON.stringify(post);
+  return { cursor: guid, node: { __typename: 'ActivityNode', id: urn, legacy } };
 }
 
 /** Adds to the notices that came, and to the owners of the posts. */

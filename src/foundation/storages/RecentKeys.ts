@@ -22,6 +22,10 @@ export class RecentKeys {
     this.keys = new Set(readKeys(store, name));
   }
 
+  has(key: string): boolean {
+    return this.keys.has(key);
+  }
+
   add(key: string): void {
     this.keys.delete(key);
     this.keys.add(key);

@@ -30,6 +30,7 @@ import type { ModelList } from './ModelList';
 import { observeFields } from './observeFields';
 import { PostMetrics } from './PostMetrics';
 import type { EntityRecord, MediaData, PictureData, SupportTier, WireThreshold } from './records';
+import { storeChange } from './storedChanges';
 import { toCount } from './toCount';
 import { UserModel } from './UserModel';
 import { change, type Changeable } from './viewerChanges';
@@ -276,7 +277,11 @@ export class ActivityModel extends BaseModel {
   async unlock(isSilent = false): Promise<EntityRecord | false | -1> {
     try {
       const record = await serviceLocator.resolve('wire').unlock(this.guid);
-      if (record) this.update({ paywall: '', ...record });
+      if (record) {
+        const open = { paywall: '', ...record };
+        this.update(open);
+        storeChange(this, Object.keys(open));
+      }
       const { entity_guid, guid, perma_url } = this;
       // A blog itself is read where it was unlocked.
       if (entity_guid && entity_guid !== guid && perma_url?.startsWith(APP_URI)) {
@@ -471,6 +476,7 @@ export class ActivityModel extends BaseModel {
 
 const revelmed: Changeable<ActivityModel> = {
   get: ({ has_revelmed }) => Boolean(has_revelmed),
+  fields: ['has_revelmed', 'revelms'],
   show(post, isRevelmed) {
     // Before the server was asked, its number counts the repost already.
     if (post.has_revelmed === !isRevelmed) {

@@ -17,6 +17,7 @@ import type { ModelEvents } from './modelEvents';
 import type { ModelList } from './ModelList';
 import { observeFields } from './observeFields';
 import type { EntityRecord } from './records';
+import { renewStoredChange, withStoredChange } from './storedChanges';
 import type { UserModel } from './UserModel';
 import { change, showChanges } from './viewerChanges';
 
@@ -107,7 +108,7 @@ export class BaseModel extends AbstractModel {
   }
 
   override assign(record: object): void {
-    super.assign(record);
+    super.assign(withStoredChange(record));
     this.keepChanges();
   }
 
@@ -238,6 +239,7 @@ export class BaseModel extends AbstractModel {
   private keepChanges(): void {
     this._readAt = Date.now();
     showChanges(this);
+    renewStoredChange(this);
   }
 }
 

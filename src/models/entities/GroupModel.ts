@@ -10,6 +10,7 @@ import { BaseModel } from './BaseModel';
 import { boostsShown } from './changeables';
 import { observeFields } from './observeFields';
 import type { EntityRecord } from './records';
+import { storeChange } from './storedChanges';
 import { toCount } from './toCount';
 import type { AvatarSize } from './UserModel';
 import { change } from './viewerChanges';
@@ -200,6 +201,8 @@ export class GroupModel extends BaseModel {
         changes.set(flag + this.guid, { isSet, time: Date.now() });
       }
     });
+    // Another account may use the app by now.
+    if (changes === getChanges()) storeChange(this, Object.keys(flags));
   }
 
   private getFlag(flag: MembershipFlag): boolean {

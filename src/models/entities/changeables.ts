@@ -33,6 +33,13 @@ function createVote(direction: VoteDirection): Changeable<BaseModel> {
   };
   return {
     get: isCast,
+    // One vote may end the other.
+    fields: [
+      'thumbs:up:count',
+      'thumbs:up:user_guids',
+      'thumbs:down:count',
+      'thumbs:down:user_guids',
+    ],
     show(entity, isWanted) {
       const { guid } = serviceLocator.session;
       if (guid === null || isCast(entity) === isWanted) return;
@@ -47,12 +54,13 @@ function createVote(direction: VoteDirection): Changeable<BaseModel> {
 
 /** Something that the record holds as the viewer has chosen it. */
 export function ofField<Model extends BaseModel>(
-  name: keyof Model,
+  name: keyof Model & string,
   send: (model: Model, value: boolean) => Promise<unknown>,
   fetch?: (model: Model) => Promise<boolean>,
 ): Changeable<Model> {
   return {
     get: (source) => Boolean(source[name]),
+    fields: [name],
     show: (model, value) => Object.assign(model, { [name]: value }),
     send,
     fetch,
@@ -89,6 +97,7 @@ export const subscribed = ofField<UserModel>('subscribed', (channel, isSubscribe
 export const blocked: Changeable<UserModel> = {
   get: ({ guid = '', blocked: isBlocked }) =>
     isBlocked ?? serviceLocator.resolve('blockList').has(guid),
+  fields: ['blocked'],
   show(channel, isBlocked) {
     channel.blocked = isBlocked;
     const blockList = serviceLocator.resolve('blockList');
@@ -108,6 +117,7 @@ export const autoplayOff = ofField<UserModel>(
 
 export const boostsShown: Changeable<GroupModel, 0 | 1> = {
   get: ({ show_boosts = 1 }) => show_boosts,
+  fields: ['show_boosts'],
   show: (group, isShown) => void (group.show_boosts = isShown),
   send: ({ guid }, isShown) => serviceLocator.resolve('groups').toggleShowBoosts(guid, isShown),
 };

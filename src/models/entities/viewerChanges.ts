@@ -1,17 +1,23 @@
 import { CanceledError } from 'axios';
+import { delay } from 'es-toolkit/promise/delay';
 import EventEmitter from 'eventemitter3';
 import { runInAction } from 'mobx';
 
+import { NETWORK_TIMEOUT } from '@/foundation/config/constants';
 import { isAbort } from '@/foundation/errors/isAbort';
 import { askServer } from '@/network/changes/askServer';
 import { RemoteValue, type Remote } from '@/network/changes/RemoteValue';
-import { perAccount } from '@/network/sessions/accountBoundary';
+import { LoadGuard, perAccount } from '@/network/sessions/accountBoundary';
 import type { BaseModel } from './BaseModel';
+import type { EntityRecord } from './records';
+import { storeChange, takeUnanswered } from './storedChanges';
 
 /** Something about an entity that the viewer can change: their vote, whether it is pinned. */
 export interface Changeable<Model extends BaseModel, Value = boolean> {
   /** Reads it from a model, or from a record of the server. */
   get(source: Partial<Model>): Value;
+  /** Those that `show` changes. */
+  fields: readonly (keyof Model & string)[];
   show(model: Model, value: Value): void;
   /** Tells the server. */
   send(model: Model, value: Value): Promise<unknown>;
@@ -74,10 +80,28 @@ export function showChanges(model: BaseModel): void {
  * how to stop that.
  */
 export function followChanges(model: BaseModel): () => void {
-  const show = () => showChanges(model);
+  const show = (record?: EntityRecord) => (record ? model.update(record) : showChanges(model));
   show();
   changed.on(model.guid, show);
+  const sentAt = takeUnanswered(model.guid);
+  if (sentAt) void findOut(model, sentAt);
   return () => void changed.off(model.guid, show);
+}
+
+/** What was on its way when the app ended may arrive later than the app starts again. */
+async function findOut(model: BaseModel, sentAt: number): Promise<void> {
+  const isWanted = new LoadGuard().start();
+  await delay(Math.max(0, sentAt + NETWORK_TIMEOUT - Date.now()));
+  if (!isWanted()) return;
+  try {
+    const record = await askServer(() => model.fetchRecord(), MOST_TRIES);
+    model.update(record);
+    // Another model may have come into its place.
+    changed.emit(model.guid, record);
+    storeChange(model, []);
+  } catch {
+    // It stays as the viewer has seen it last.
+  }
 }
 
 class ViewerChange<Model extends BaseModel = BaseModel, Value = unknown> {
@@ -109,6 +133,7 @@ class ViewerChange<Model extends BaseModel = BaseModel, Value = unknown> {
   showOn(model: Model): void {
     if (!this.remote.isSettled) this.models.add(model);
     runInAction(() => this.changeable.show(model, this.remote.value));
+    this.store(model);
   }
 
   /** @param turn resolves once the server can be told */
@@ -119,6 +144,7 @@ class ViewerChange<Model extends BaseModel = BaseModel, Value = unknown> {
     changed.emit(model.guid);
     try {
       const isNew = await change;
+      this.store(model);
       if (isFirst && this.changeable.isToggled && !this.isOver) void this.confirm(model);
       return isNew;
     } catch (failure) {
@@ -131,6 +157,16 @@ class ViewerChange<Model extends BaseModel = BaseModel, Value = unknown> {
     } finally {
       if (isFirst) this.models.clear();
     }
+  }
+
+  /** For the next start. */
+  private store(model: Model): void {
+    // Another account may use the app by now.
+    if (getChanges().get(model.guid) !== this.ofEntity) return;
+    const { fetch, fields } = this.changeable;
+    const { isSettled } = this.remote;
+    // Where no record tells what came of it, the server is to be asked anew.
+    if (isSettled || !fetch) storeChange(model, fields, !isSettled);
   }
 
   /**

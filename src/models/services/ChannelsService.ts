@@ -4,6 +4,7 @@ import type { LogService } from '@/foundation/log/LogService';
 import type { ApiService } from '@/network/rest/ApiService';
 import { path } from '@/network/rest/path';
 import type { EntityRecord } from '../entities/records';
+import { restoreModels } from '../entities/storedChanges';
 import { UserModel } from '../entities/UserModel';
 
 /** Hands out channels at once, as they were seen last, and brings them up to date meanwhile. */
@@ -40,7 +41,8 @@ export class ChannelsService {
     known?: EntityRecord | UserModel,
     isForced = false,
   ): Promise<UserModel | undefined> {
-    const seen = this.cache.read(urnOf(guidOrName)) ?? known;
+    const cached = this.cache.read(urnOf(guidOrName));
+    const seen = cached ? restoreModels(() => UserModel.create(cached)) : known;
     if (!seen || isForced) return this.fetch(guidOrName);
     return this.getFromEntity(guidOrName, seen);
   }

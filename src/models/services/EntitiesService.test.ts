@@ -1,3 +1,4 @@
+import { NETWORK_TIMEOUT } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { Storage } from '@/foundation/storages/Storage';
 import { addMember, addPosts } from '../../../testing/addPosts';
@@ -79,6 +80,14 @@ describe('a page of a feed', () => {
     await waitFor(() => first?.message === 'Edited');
     expect(cache.read(urns[0]!)).toMatchObject({ message: 'Edited' });
     expect(getRequested()).toEqual([urns, urns]);
+  });
+
+  test('shows what the viewer has changed since it was stored', async () => {
+    const urns = addUrns(1);
+    const [post] = (await askFor(urns)) as ActivityModel[];
+    await post?.toggleFollow();
+    jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 2 * NETWORK_TIMEOUT);
+    expect(await askFor(urns)).toMatchObject([{ 'is:following': true }]);
   });
 
   test('stays up to date when the next page is asked for at once', async () => {

@@ -7,6 +7,7 @@ import { BaseModel } from '../entities/BaseModel';
 import { BlogModel } from '../entities/BlogModel';
 import { GroupModel } from '../entities/GroupModel';
 import type { EntityRecord } from '../entities/records';
+import { restoreModels } from '../entities/storedChanges';
 import { UserModel } from '../entities/UserModel';
 import type { FeedItem } from '../feeds/FeedItem';
 import type { EntitiesStorage } from './EntitiesStorage';
@@ -52,7 +53,7 @@ export class EntitiesService {
     for (const record of cached) {
       if (!record.urn) continue;
       unknown.delete(record.urn);
-      models.set(record.urn, this.mapToModel(record));
+      models.set(record.urn, this.restore(record));
     }
 
     let isMissed = false;
@@ -83,7 +84,7 @@ export class EntitiesService {
   ): Promise<BaseModel | null> {
     const urn = urnOrGuid.startsWith('urn:') ? urnOrGuid : `urn:activity:${urnOrGuid}`;
     const cached = this.cache.read(urn);
-    const model = cached ? this.mapToModel(cached) : defaultModel;
+    const model = cached ? this.restore(cached) : defaultModel;
     if (!model) {
       const record = await this.fetchOne(urn, asActivities);
       return record ? this.mapToModel(record) : null;
@@ -140,6 +141,10 @@ export class EntitiesService {
     if (type === 'group') return GroupModel.create(record);
     if (type === 'object' && subtype === 'blog') return BlogModel.create(record);
     return ActivityModel.create(record);
+  }
+
+  private restore(cached: EntityRecord): BaseModel {
+    return restoreModels(() => this.mapToModel(cached));
   }
 
   private async fetchOne(urn: string, asActivities: boolean): Promise<EntityRecord | undefined> {

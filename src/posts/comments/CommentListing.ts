@@ -12,6 +12,7 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isAbort } from '@/foundation/errors/isAbort';
 import { isNetworkError } from '@/foundation/errors/NetworkError';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
+import { restoreModels, storeChange } from '@/models/entities/storedChanges';
 import { toCount } from '@/models/entities/toCount';
 import type { EventHandler } from '@/network/live/SocketService';
 import { LoadGuard } from '@/network/sessions/accountBoundary';
@@ -206,6 +207,7 @@ export class CommentListing {
   /** Of the comments on the post, among which the replies of all levels count. */
   protected countTotal(change: number): void {
     this.entity['comments:count'] = Math.max(0, this.total + change);
+    storeChange(this.entity, ['comments:count']);
   }
 
   /** Only the server knows how many have come or gone while nobody listened, or with a whole thread. */
@@ -298,7 +300,8 @@ export class CommentListing {
     if (isEarlier || !this.loaded) this.loadPrevious = page['load-previous'] || '';
     if (!isEarlier || !this.loaded) this.loadNext = page['load-next'] || '';
     this.loaded = true;
-    const comments = CommentModel.createMany(page.comments);
+    const create = () => CommentModel.createMany(page.comments);
+    const comments = page.isCopy ? restoreModels(create) : create();
     for (const comment of isEarlier ? comments.reverse() : comments) this.add(comment, isEarlier);
   }
 

@@ -12,6 +12,7 @@ import type { MediaObject } from '@/media/services/MediaObject';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 import { ofField } from '@/models/entities/changeables';
 import { getErrorMessage } from '@/models/entities/getErrorMessage';
+import { storeChange } from '@/models/entities/storedChanges';
 import { change } from '@/models/entities/viewerChanges';
 import { deliver } from '@/network/changes/deliver';
 import { useSetCommentPinnedStateMutation } from '@/network/graphql/generated';
@@ -196,6 +197,7 @@ export class CommentsStore extends CommentListing {
       draft.setSaving(false);
     }
     runInAction(() => (edit.description = encode(body.comment)));
+    storeChange(edit, ['description']);
     if (this.edit === edit) this.setShowInput(false);
     dropDraft(place);
     if ((attachment_guid ?? '') !== edit.attachment_guid) {

@@ -19,6 +19,8 @@ export interface CommentPage {
   'load-next'?: string | null;
   /** Where the server tells of changes to the listing. */
   socketRoomName?: string;
+  /** The device had it, not the server. */
+  isCopy?: boolean;
 }
 
 export interface CommentPageQuery {
@@ -62,7 +64,7 @@ export async function getComments(query: CommentPageQuery): Promise<CommentPage>
     const { urn, key } = planRequest(query);
     const copy = serviceLocator.resolve('commentsStorage').read(key) as CommentPage | undefined;
     if (!copy) throw failure;
-    return markFocus(copy, query.level, urn);
+    return markFocus({ ...copy, isCopy: true }, query.level, urn);
   }
 }
 
