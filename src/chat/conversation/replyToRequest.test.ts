@@ -1,3 +1,6 @@
+import { waitFor } from '@testing-library/react-native';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { ChatRoomInviteRequestActionEnum as Reply } from '@/network/graphql/enumerations';
 import { sandboxFor } from '../../../testing/sandboxFor';
 import { replyToRequest } from './replyToRequest';
@@ -22,4 +25,13 @@ test.each([
   );
   expect(await answer).toBe(outcome);
   expect(room.members.get(ada!)?.request).toBe(first === Reply.Accept ? false : undefined);
+});
+
+test('who is blocked with their request is so everywhere', async () => {
+  const { chats, members } = sandbox.state;
+  const [ada, stranger] = ['ada', 'nightowl'].map((name) => members.lookUp(name)!.guid);
+  const room = chats.create(stranger!, [ada!]);
+  room.members.get(ada!)!.request = true;
+  await replyToRequest(room.guid, Reply.RejectAndBlock);
+  await waitFor(() => expect(serviceLocator.resolve('blockList').has(stranger!)).toBe(true));
 });

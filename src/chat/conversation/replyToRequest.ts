@@ -1,3 +1,4 @@
+import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isAbort } from '@/foundation/errors/isAbort';
 import { deliver } from '@/network/changes/deliver';
 import { ChatRoomInviteRequestActionEnum as Reply } from '@/network/graphql/enumerations';
@@ -20,4 +21,6 @@ export async function replyToRequest(roomGuid: string, action: Reply): Promise<v
     // The list of requests still shows those that were answered a moment ago.
     if (isAbort(failure) || !(await isDone().catch(() => undefined))) throw failure;
   }
+  // What they post is not to be seen any more either.
+  if (action === Reply.RejectAndBlock) void serviceLocator.resolve('blockList').fetch();
 }

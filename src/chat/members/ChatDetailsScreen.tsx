@@ -165,6 +165,8 @@ function WayOut({ roomGuid, kind }: WayOutProps) {
       showNotification(i18n.t('errorMessage'), 'danger');
       return;
     }
+    // What they post is not to be seen any more either.
+    if (kind === 'block') void serviceLocator.resolve('blockList').fetch();
     if (toast) showNotification(toast, 'success');
     closeConversation();
   });
