@@ -317,3 +317,20 @@ test('what was written comes back at the place where it was, until it is given u
   second.clear(false);
   expect(open().text).toBe('');
 });
+
+test('who drops an offer is back at what they have written, or out of the composer', () => {
+  const navigate = jest.fn();
+  const openForOffer = () => {
+    const props = {
+      navigation: { navigate, setParams() {} },
+      route: { key: '', params: { createMode: 'supervelm' } },
+    };
+    const store = createComposeStore(props as never as ComposeProps);
+    store.onScreenFocused();
+    return store;
+  };
+  openForOffer().setText('Half a thought');
+  openForOffer().clear();
+  const leaves = navigate.mock.calls.map(([, params]) => params.closeComposerOnClear);
+  expect(leaves).toEqual([true, false]);
+});

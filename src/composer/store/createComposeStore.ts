@@ -29,6 +29,7 @@ import { fillFromPost } from './fillFromPost';
 import { findRefusal } from './findRefusal';
 import { checkTagCount, findHashtags } from './hashtags';
 import { createOpenPaywall, createPaywall, isPaywalled } from './Paywall';
+import { openFirstQuestion } from './openFirstQuestion';
 import { getPlace, keepDraft } from './postDrafts';
 import { refuse } from './refuse';
 import { findSentPost, sendPost } from './sendPost';
@@ -177,6 +178,7 @@ export function createComposeStore(props: ComposeProps = {}) {
           props.navigation?.setParams(TAKEN);
         }
         const draft = keepDraft(this, getPlace(params));
+        if (params) openFirstQuestion(this, params);
         if (draft?.sentAt) void this.findOut(draft.sentAt);
       },
 

@@ -18,16 +18,11 @@ export function fillFromParams(
   store.supervelmObject = params.supervelmObject;
   store.onSaveCallback = params.onSave;
   if (params.audience) store.setAudience(params.audience);
-  if (params.createMode) void store.setCreateMode(params.createMode, true);
   if (params.media) void attach(store.attachments, params.media);
   // It comes from a link, which keeps its escapes.
   if (params.text) store.setText(decode(params.text) ?? params.text);
   if (store.isEdit) store.hydrateFromEntity();
   if (params.group) store.setGroup(params.group);
-  if (params.openSupervelmModal) {
-    const channel = params.supervelmTargetChannel ?? params.entity?.getOwner();
-    void store.openSupervelmModal(channel && { channel }, true);
-  }
 }
 
 /** Links can say only in words that something is so. */
