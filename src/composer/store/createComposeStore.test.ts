@@ -38,6 +38,11 @@ function attach({ attachments }: ComposeStore, ...guids: string[]): void {
   for (const guid of guids) attachments.addAttachment().setMedia('image', guid);
 }
 
+function findModeratedGroup(): GroupModel {
+  const groups = sandbox.state.groups.of(guidOf('ada'));
+  return GroupModel.create(groups.find(({ moderated }) => moderated)!);
+}
+
 const offer: SupervelmOffer = {
   channel: { guid: '1', username: 'ben', name: 'Ben' },
   payment_options: { amount: 10, payment_type: 0 },
@@ -181,6 +186,32 @@ test.each<[string, Partial<FaultRule> | undefined, boolean]>([
   expect(toasts).toHaveLength(isOut ? 0 : 1);
   expect([countSent(), countPosts(what)]).toEqual([1, Number(isOut)]);
   expect(store).toMatchObject({ posting: false, text: what });
+});
+
+test.each<[string, (store: ComposeStore) => void]>([
+  ['that its group has yet to approve', (store) => store.setGroup(findModeratedGroup())],
+  [
+    'that its group will see later',
+    (store) => {
+      store.setGroup(findModeratedGroup());
+      store.setTimeCreated(Date.now() + 3_600_000);
+    },
+  ],
+  [
+    'that only passes another on',
+    (store) => {
+      const { guid } = sandbox.state.posts.create(guidOf('grace'), { message: 'Look up!' });
+      store.setRevelmEntity(ActivityModel.create({ guid }));
+      store.setText('');
+    },
+  ],
+])('a post %s is found when its answer is lost', async (what, write) => {
+  const store = createComposeStore();
+  store.setText(what);
+  write(store);
+  sandbox.faults.add({ path: PATH, times: 1, loseAnswer: true });
+  await expect(store.submit()).resolves.toBeInstanceOf(ActivityModel);
+  expect(toasts).toEqual([]);
 });
 
 test('a post whose time has come while it was written is a new one', async () => {

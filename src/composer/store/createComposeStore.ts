@@ -27,12 +27,13 @@ import { confirmSupervelmReply } from './confirmSupervelmReply';
 import { fillFromParams } from './fillFromParams';
 import { fillFromPost } from './fillFromPost';
 import { findRefusal } from './findRefusal';
+import { findSentPost } from './findSentPost';
 import { checkTagCount, findHashtags } from './hashtags';
 import { createOpenPaywall, createPaywall, isPaywalled } from './Paywall';
 import { openFirstQuestion } from './openFirstQuestion';
 import { getPlace, keepDraft } from './postDrafts';
 import { refuse } from './refuse';
-import { findSentPost, sendPost } from './sendPost';
+import { sendPost } from './sendPost';
 import { getZuroTier } from './getZuroTier';
 import type { SupervelmOffer, SupervelmRequest } from './SupervelmOffer';
 

@@ -1,0 +1,59 @@
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import type { ActivityModel } from '@/models/entities/ActivityModel';
+import type { EntityRecord } from '@/models/entities/records';
+import { fetchFeedPage } from '@/network/queries/fetchFeedPage';
+import { path } from '@/network/rest/path';
+
+import type { PostBody } from './buildPostBody';
+
+/** By how much the clocks of phones are usually wrong, in seconds. */
+const TOLERANCE = 120;
+
+/** Looks for a post among the newest of the place that it was for. */
+export async function findSentPost(
+  body: PostBody,
+  startedAt: number,
+): Promise<EntityRecord | undefined> {
+  const { container_guid: group, time_created = 0 } = body;
+  const viewer = serviceLocator.session.guid ?? '';
+  const isIt = (post?: EntityRecord | null) =>
+    Boolean(post) && isSame(post as Partial<ActivityModel>, body, viewer, startedAt);
+
+  // What is scheduled for a group stands among the member's own, too.
+  const isScheduled = time_created > startedAt;
+  const feed = isScheduled ? path`scheduled/${viewer}` : path`container/${group ?? viewer}`;
+  const { rows } = await fetchFeedPage<EntityRecord>(
+    `api/v2/feeds/${feed}/activities`,
+    'entities',
+    { limit: 12, as_activities: 1 },
+  );
+  const found = rows.find(isIt);
+  if (found || !group) return found;
+  // Until a group has approved it, only a notification tells of it.
+  const notifications = await fetchFeedPage<{ entity?: EntityRecord | null }>(
+    'api/v3/notifications/list',
+    'notifications',
+    { limit: 12 },
+  );
+  return notifications.rows.map(({ entity }) => entity).find(isIt) ?? undefined;
+}
+
+function isSame(
+  post: Partial<ActivityModel>,
+  { attachment_guids = [], message, revelm_guid }: PostBody,
+  viewer: string,
+  startedAt: number,
+): boolean {
+  const text = message.trim();
+  // A quote that adds nothing is a repost, and comes as the post itself.
+  if (revelm_guid && !text && attachment_guids.length === 0) {
+    return post.guid === revelm_guid && !!post.revelm_users?.some(({ guid }) => guid === viewer);
+  }
+  return (
+    post.owner_guid === viewer &&
+    Number(post.time_created) > startedAt - TOLERANCE &&
+    (post.message ?? '').trim() === text &&
+    post.revelm_object?.guid === revelm_guid &&
+    [post.custom_data ?? []].flat().length === attachment_guids.length
+  );
+}
