@@ -83,6 +83,20 @@ test('two cards are added in one visit; one that the network refuses to save can
   await waitFor(() => expect(store.cards).toHaveLength(2));
 });
 
+test('another card that is entered after a refusal is the one that is saved', async () => {
+  const { store } = await openSelector(0);
+  sandbox.faults.add({ path: SAVE, status: 400, times: 1 });
+  await expect(store.addCard()).resolves.toBe(false);
+
+  jest.mocked(confirmCard).mockImplementationOnce(async (secret) => {
+    sandbox.state.cards.confirm(secret, 'mastercard');
+    return {};
+  });
+  [false, true].forEach(store.onCardChange);
+  await expect(store.addCard()).resolves.toBe(true);
+  await waitFor(() => expect(store.cards).toMatchObject([{ card_brand: 'mastercard' }]));
+});
+
 test('a card is not called saved because others are there, which the app had not seen', async () => {
   sandbox.faults.add({ path: 'api/v2/payments/stripe/paymentmethods', status: 500, times: 1 });
   const { store } = await openSelector(2);

@@ -101,6 +101,8 @@ export function createCardSelectorStore({ onCardSelected, selectedCardId }: Opti
 
       onCardChange(isComplete: boolean): void {
         this.cardDetailsComplete = isComplete;
+        // What the processor has taken in is another card.
+        if (this.isConfirmed) this.setIntent('', '');
       },
       setInProgress(isBusy: boolean): void {
         this.inProgress = isBusy;
@@ -136,9 +138,10 @@ export function createCardSelectorStore({ onCardSelected, selectedCardId }: Opti
       },
 
       async saveCard(): Promise<void> {
+        const { intentId: intent_id } = this;
         const { length: count } = (await fetchCards()) ?? [];
         await deliver<unknown>(
-          () => api.post(`${URL}/apply`, { intent_id: this.intentId }),
+          () => api.post(`${URL}/apply`, { intent_id }),
           async () => ((await fetchCards()) ?? []).length > count || undefined,
         );
         this.setIntent('', '');
