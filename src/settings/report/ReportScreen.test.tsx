@@ -139,6 +139,15 @@ test('a note that did not arrive can be sent again', async () => {
   expect(sandbox.state.reports).toMatchObject([{ reason: '11', note: 'Unkind to cats' }]);
 });
 
+test('a report whose answer is lost is not called lost', async () => {
+  const reason = { value: 8 };
+  for (const send of [submit, callMutation]) {
+    sandbox.faults.add({ path: 'api/*', method: 'POST', loseAnswer: true, times: 1 });
+    await expect(send({ entity: post, reason })).resolves.toBe(true);
+  }
+  expect(alert).not.toHaveBeenCalled();
+});
+
 test('whoever complains about a copyright is led to the page for it', () => {
   const open = jest.spyOn(serviceLocator.resolve('openURL'), 'open').mockImplementation();
   openReport();

@@ -2,6 +2,7 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isAbort } from '@/foundation/errors/isAbort';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { BaseModel } from '@/models/entities/BaseModel';
+import { deliver } from '@/network/changes/deliver';
 import { useCreateNewReportMutation as createNewReport } from '@/network/graphql/generated';
 import { showAlert } from '@/platform/alert';
 
@@ -20,27 +21,25 @@ export interface Report {
 export function submit({ note = '', ...report }: Report & { note?: string }): Promise<boolean> {
   const { reason, subreason } = report;
   const { guid, urn } = identify(report.entity);
-  return tell(
-    serviceLocator
-      .resolve('report')
-      .report(guid, urn, reason.value, subreason?.value || null, note),
-  );
+  const service = serviceLocator.resolve('report');
+  return tell(() => service.report(guid, urn, reason.value, subreason?.value || null, note));
 }
 
 /** The same for the networks that others run. They take no notes. */
 export function callMutation({ entity, reason, subreason }: Report): Promise<boolean> {
   const reasons = mapLegacyReasonToEnums(reason.value, subreason?.value);
-  return tell(createNewReport.fetcher({ entityUrn: identify(entity).urn, ...reasons })());
+  return tell(createNewReport.fetcher({ entityUrn: identify(entity).urn, ...reasons }));
 }
 
 function identify(entity: ReportedEntity): { guid: string; urn: string } {
   return 'node' in entity ? { guid: entity.node.guid, urn: entity.node.id } : entity;
 }
 
-async function tell(sent: Promise<unknown>): Promise<boolean> {
+async function tell(send: () => Promise<unknown>): Promise<boolean> {
   const { i18n, log } = serviceLocator;
   try {
-    await sent;
+    // Nobody can ask for a report. A second one does no harm, so that is how to find out.
+    await deliver(send, send);
     showNotification(i18n.t('reports.weHaveGotYourReport'));
     return true;
   } catch (failure) {
