@@ -6,6 +6,7 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 
 import { Glyph } from '../icons/Glyph';
 import { themedStyleSheet } from '../layout/themedStyleSheet';
+import { useExiting } from '../layout/useExiting';
 import type { InputControls } from './Input';
 import { InputContainer, type InputContainerProps } from './InputContainer';
 import { PasswordChecklist } from './PasswordChecklist';
@@ -15,7 +16,7 @@ const HIDDEN = { opacity: 0, transform: [{ scale: 0.8 }] };
 const SHOWN = { opacity: 1, transform: [{ scale: 1 }] };
 const entering = new Keyframe({ from: HIDDEN, to: SHOWN }).duration(150);
 /** Stays a moment, so that the last mark is seen. */
-const exiting = new Keyframe({ from: SHOWN, to: HIDDEN }).duration(200).delay(700);
+const createExit = () => new Keyframe({ from: SHOWN, to: HIDDEN }).duration(200).delay(700);
 
 const styles = themedStyleSheet({
   bubble: ['paddingLeft2x'],
@@ -49,6 +50,7 @@ export function PasswordInput({
 }: PasswordInputProps) {
   const { i18n, styles: theme } = serviceLocator;
   const [isShown, setShown] = useState(false);
+  const exiting = useExiting(createExit);
   return (
     <View>
       {showValidator && (
