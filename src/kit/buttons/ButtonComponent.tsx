@@ -40,6 +40,7 @@ const styles = StyleSheet.create({
   flatBody: { borderRadius: UNIT.XS },
   squareBody: { borderRadius: 0 },
   content: { maxWidth: '100%' },
+  // On phones a long label would otherwise push the icon out of the button.
   label: { flexShrink: 1 },
   color: {
     ...StyleSheet.absoluteFill,
@@ -163,6 +164,7 @@ export function ButtonComponent({
       font={font}
       // Whoever reads large text would otherwise see the first words of a long label alone.
       numberOfLines={fit ? 1 : undefined}
+      style={iconElement ? styles.label : undefined}
     >
       {label}
     </Label>

@@ -21,7 +21,8 @@ const styles = themedStyleSheet({
     },
   ],
   icon: [{ width: 25, marginRight: 16, alignItems: 'center', justifyContent: 'center' }],
-  title: [{ fontSize: 16, fontWeight: '500' }],
+  title: [{ flexShrink: 1 }],
+  styledTitle: [{ flexShrink: 1, fontSize: 16, fontWeight: '500' }],
 });
 
 /** A glyph by its name in one of the big icon sets, by default "material": no icon name of the app. */
@@ -76,9 +77,11 @@ export function BottomSheetMenuItem({
         </View>
       )}
       {textStyle ? (
-        <MText style={[styles.title, textStyle]}>{title}</MText>
+        <MText style={[styles.styledTitle, textStyle]}>{title}</MText>
       ) : (
-        <B1 font="medium">{title}</B1>
+        <B1 font="medium" style={styles.title}>
+          {title}
+        </B1>
       )}
     </MPressable>
   );
