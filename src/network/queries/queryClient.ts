@@ -16,6 +16,7 @@ export const queryClient = new QueryClient({
       // Without a network they fail like any request, so that the screen can say so.
       networkMode: 'always',
     },
-    mutations: { networkMode: 'always' },
+    // What was sent is not kept for minutes after the screen has closed.
+    mutations: { networkMode: 'always', gcTime: 1000 },
   },
 });
