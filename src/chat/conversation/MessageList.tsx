@@ -11,6 +11,7 @@ import { CenteredLoading } from '@/kit/screens/CenteredLoading';
 import { ActivityIndicator } from '@/kit/status/ActivityIndicator';
 import { Delayed } from '@/kit/status/Delayed';
 import { ErrorLoading } from '@/kit/status/ErrorLoading';
+import { accountTexts } from '@/network/sessions/accountTexts';
 
 import {
   ChatRoomMessagesProvider,
@@ -18,7 +19,6 @@ import {
 } from '../data/ChatRoomMessagesProvider';
 import { useChatRoomContext } from '../data/ChatRoomProvider';
 import type { ShownMessage } from '../data/useChatRoomMessagesQuery';
-import { getChatDraft, keepChatDraft } from './chatDrafts';
 import { ChatInput } from './ChatInput';
 import { Message } from './Message';
 import { MessageCell } from './MessageCell';
@@ -30,6 +30,8 @@ import { useUploadChatImage } from './useUploadChatImage';
 const END_ZONE = 50;
 /** In milliseconds. */
 const PATIENCE = 1000;
+
+const drafts = accountTexts('CHAT_DRAFTS');
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
@@ -129,8 +131,8 @@ function Conversation({ roomGuid, isRequest }: MessageListProps) {
       )}
       {!isRequest && (
         <ChatInput
-          initialText={getChatDraft(roomGuid)}
-          onChangeText={(text) => keepChatDraft(roomGuid, text)}
+          initialText={drafts.get(roomGuid)}
+          onChangeText={(text) => drafts.set(roomGuid, text)}
           onSendMessage={(text) => {
             scrollToEnd();
             conversation.send(text);

@@ -1,19 +1,13 @@
 import { untracked } from 'mobx';
 
 import { perAccount } from '@/network/sessions/accountBoundary';
-import { accountValue } from '@/network/sessions/accountValue';
+import { accountTexts } from '@/network/sessions/accountTexts';
 
 import { CommentDraft } from './CommentDraft';
 
-const MOST_TEXTS = 20;
-
 const drafts = perAccount(() => new Map<string, CommentDraft>());
 
-/** What was typed last, and where, the latest at the end: it outlasts the app, which phones end at will. */
-const texts = accountValue(
-  'COMMENT_DRAFTS',
-  (stored: [place: string, text: string][] = []) => stored,
-);
+const texts = accountTexts('COMMENT_DRAFTS');
 
 /**
  * What the member is writing at a place: a listing, or a published comment. It waits there while its
@@ -24,8 +18,8 @@ export function getDraft(place: string): CommentDraft {
   let draft = all.get(place);
   if (!draft) {
     // Whoever shows this draft has nothing to do with the others.
-    const stored = untracked(() => texts.get().find(([other]) => other === place));
-    draft = new CommentDraft(stored?.[1], (text) => keepText(place, text));
+    const stored = untracked(() => texts.get(place));
+    draft = new CommentDraft(stored, (text) => texts.set(place, text));
     all.set(place, draft);
   }
   return draft;
@@ -33,11 +27,5 @@ export function getDraft(place: string): CommentDraft {
 
 export function dropDraft(place: string): void {
   drafts().delete(place);
-  keepText(place, '');
-}
-
-function keepText(place: string, text: string): void {
-  const others = texts.get().filter(([other]) => other !== place);
-  if (text) texts.set([...others, [place, text] as [string, string]].slice(-MOST_TEXTS));
-  else if (others.length < texts.get().length) texts.set(others);
+  texts.set(place, '');
 }
