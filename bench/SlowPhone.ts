@@ -207,8 +207,8 @@ function watchForElement(selector: string): void {
         const { top, bottom } = element.getBoundingClientRect();
         const isInView = top < innerHeight && bottom > 0 && element.innerText.trim() !== '';
         if (!isInView || !element.checkVisibility({ opacityProperty: true })) continue;
-        // Once the frame is drawn.
-        await new Promise((resolve) => setTimeout(resolve));
+        // Once the frame is drawn, and before what the page has put off until then.
+        await scheduler.postTask(() => {}, { priority: 'user-blocking' });
         window.shownAt = performance.now();
         return;
       }

@@ -3,6 +3,7 @@ import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 
 import { root } from './installed.mjs';
+import { takeOutSharedCode } from './sharedCode.mjs';
 
 /** In characters. A browser reads each script in a thread of its own. */
 const LONGEST_SCRIPT = 600_000;
@@ -20,13 +21,17 @@ const REGISTER_WORKER = `<script>
 /** Has the exported page ask for all that its first screen needs at once, and keep it for the next visit. */
 export function prepareStartPage(folder) {
   const page = path.join(folder, 'index.html');
-  const html = readFileSync(page, 'utf8')
+  const exported = readFileSync(page, 'utf8');
+  const [common] = exported.match(/_expo\/[^"]+\/__common-\w+\.js/);
+  const [start] = exported.match(/_expo\/[^"]+\/index-\w+\.js/);
+  const shared = writeScript(folder, common, takeOutSharedCode(folder, common, start));
+  const html = exported
     .replace(/<script src="\/(.+?)" defer><\/script>/g, (tag, script) =>
       splitScript(folder, script)
         .map((part) => tag.replace(script, part))
         .join(''),
     )
-    .replace('</head>', `${writeHead(folder)}</head>`)
+    .replace('</head>', `${writeHead(folder)}${loadFirst(`/${shared}`)}</head>`)
     .replace('</body>', `${REGISTER_WORKER}</body>`);
   writeFileSync(page, html);
 
@@ -56,6 +61,17 @@ function writeHead(folder) {
 </script>`;
 }
 
+/** What is loaded later may need this script, which then comes with the first of it. */
+const loadFirst = (script) => `<script>{
+  let load;
+  Object.defineProperty(window, '__loadBundleAsync', {
+    get: () => load,
+    set: (loadOne) => {
+      load = (path) => Promise.all(["${script}", path].map(loadOne));
+    },
+  });
+}</script>`;
+
 function splitScript(folder, script) {
   const parts = [''];
   const file = path.join(folder, script);
@@ -64,11 +80,13 @@ function splitScript(folder, script) {
     parts[parts.length - 1] += module;
   }
   rmSync(file);
-  return parts.map((part) => {
-    const text = COMPILE_HINT + part;
-    const hash = createHash('md5').update(text).digest('hex');
-    const name = script.replace(/\w+\.js$/, `${hash}.js`);
-    writeFileSync(path.join(folder, name), text);
-    return name;
-  });
+  return parts.map((part) => writeScript(folder, script, COMPILE_HINT + part));
+}
+
+/** Its name changes with what it holds, so that browsers can keep it. */
+function writeScript(folder, script, text) {
+  const hash = createHash('md5').update(text).digest('hex');
+  const name = script.replace(/\w+\.js$/, `${hash}.js`);
+  writeFileSync(path.join(folder, name), text);
+  return name;
 }

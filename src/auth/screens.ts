@@ -1,5 +1,8 @@
 import type { ScreenLoaders } from '@/frame/navigation/screens';
 
+// Part of the start: the first that a visitor sees.
+import * as welcomeScreen from './login/WelcomeScreen';
+
 declare module '@/frame/navigation/routes' {
   interface Screens {
     Welcome: undefined;
@@ -36,7 +39,7 @@ declare module '@/frame/navigation/routes' {
 }
 
 export const authScreens = {
-  Welcome: () => import('./login/WelcomeScreen'),
+  Welcome: async () => welcomeScreen,
   MultiUserLogin: () => import('./login/LoginScreen'),
   MultiUserRegister: () => import('./login/register/RegisterScreen'),
   RelogScreen: () => import('./login/RelogScreen'),
