@@ -18,7 +18,7 @@ export class ChannelProfile {
   /** From 0 to 1. */
   avatarProgress = 0;
   bannerProgress = 0;
-  /** Of the picture on its way, which shows until the server has it. */
+  /** Of the picture chosen last, which shows at once; empty if the server did not take it. */
   avatarPath = '';
   /** Pictures and texts may be on their way at the same time. */
   private running = 0;

@@ -59,7 +59,7 @@ export interface PostProps {
   isRevelmed?: boolean;
   /** Leaves out the post that this one quotes. */
   hideRevelm?: boolean;
-  /** The post's own screen has to load the whole record. */
+  /** Its record may not be whole. The post's own screen is told so, but reads every post anew. */
   hydrateOnNav?: boolean;
   /** The post around this one is explicit, and covers both. */
   parentMature?: boolean;
