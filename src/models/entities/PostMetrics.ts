@@ -3,7 +3,6 @@ import { runInAction } from 'mobx';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { ActivityModel } from './ActivityModel';
-import { followChanges } from './viewerChanges';
 
 /** How long a post must stay on the screen to be worth a live connection, in milliseconds. */
 const SETTLING_TIME = 1000;
@@ -11,18 +10,13 @@ const SETTLING_TIME = 1000;
 /** Keeps the votes of a post up to date while it is on the screen. */
 export class PostMetrics {
   private leave?: () => void;
-  /** The viewer may change the post where another list shows it. */
-  private readonly unfollow: () => void;
 
-  constructor(private readonly post: ActivityModel) {
-    this.unfollow = followChanges(post);
-  }
+  constructor(private readonly post: ActivityModel) {}
 
   readonly follow = debounce(() => this.join(), SETTLING_TIME);
 
   stop(): void {
     this.follow.cancel();
-    this.unfollow();
     // Another list may show the same post: only what was joined here may be left.
     this.leave?.();
     this.leave = undefined;

@@ -11,6 +11,7 @@ import { getSingle } from '../services/postsApi';
 import { ActivityModel } from './ActivityModel';
 import { GroupModel } from './GroupModel';
 import { UserModel } from './UserModel';
+import { followChanges } from './viewerChanges';
 
 const sandbox = sandboxFor('ada');
 const toasts = collectToasts();
@@ -253,11 +254,11 @@ test('a post has one vote, whatever number of models shows it', async () => {
   const elsewhere = await readPost(post.guid);
   await post.toggleVote('up');
   expect(elsewhere.votedUp).toBe(true);
-  elsewhere.setVisible(true);
+  const unfollow = followChanges(elsewhere);
   expect(elsewhere.votedUp).toBe(false);
   await post.toggleVote('up');
   expect(elsewhere.votedUp).toBe(true);
-  elsewhere.setVisible(false);
+  unfollow();
 });
 
 test.each<[string, Partial<FaultRule>]>([
@@ -267,7 +268,7 @@ test.each<[string, Partial<FaultRule>]>([
 ])('who votes up and then down has voted down, over %s', async (_what, fault) => {
   const post = await fetchPost();
   const elsewhere = await readPost(post.guid);
-  elsewhere.setVisible(true);
+  const unfollow = followChanges(elsewhere);
   sandbox.faults.add({ path: VOTES, ...fault });
   await Promise.all([post.toggleVote('up'), post.toggleVote('down')]);
   for (const model of [post, elsewhere]) {
@@ -278,7 +279,7 @@ test.each<[string, Partial<FaultRule>]>([
   const held = { up: [], down: [guidOf('ada')] };
   expect(sandbox.state.posts.get(post.guid).votes).toMatchObject(held);
   expect([post.votedUp, elsewhere.votedUp, post.votedDown]).toEqual([false, false, true]);
-  elsewhere.setVisible(false);
+  unfollow();
 });
 
 test('another account neither asks nor hears of it, nor votes in their place', async () => {

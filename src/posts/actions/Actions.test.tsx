@@ -99,6 +99,14 @@ test('a repost counts at once, and is taken back when the server refuses it', as
   expect(sandbox.state.posts.revelmOf(ada, post.guid)).toBeDefined();
 });
 
+test('a vote that was cast at another model of the post shows at once', async () => {
+  const post = await fetchPost();
+  show(post);
+  const elsewhere = ActivityModel.create((await getSingle(post.guid)).activity);
+  await act(() => elsewhere.toggleVote('up'));
+  expect(screen.getByLabelText(/^Upvote/)).toBeSelected();
+});
+
 test('who has gone on before the server answers is not shown the sheet', async () => {
   const post = await fetchPost();
   const path = 'api/v3/newsfeed/activity/has-revelmed/*';

@@ -1,10 +1,12 @@
 import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
 import { View } from 'react-native';
 
 import { BOOSTS_ENABLED, SUPERVELM_ENABLED, WIRE_ENABLED } from '@/foundation/config/constants';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 import { BaseModel } from '@/models/entities/BaseModel';
+import { followChanges } from '@/models/entities/viewerChanges';
 
 import { BoostAction } from './BoostAction';
 import { CommentsAction, type CommentsActionProps } from './CommentsAction';
@@ -31,18 +33,21 @@ export const Actions = observer(function Actions({
   hideCount,
   hideTabs,
 }: ActionsProps) {
-  if (hideTabs || !entity) return null;
-  const isOwner = entity.isOwner();
-  const isScheduled = BaseModel.isScheduled(Number(entity.time_created) * 1000);
+  const post = hideTabs ? undefined : entity;
+  // The viewer may vote for it where another list shows it.
+  useEffect(() => post && followChanges(post), [post]);
+  if (!post) return null;
+  const isOwner = post.isOwner();
+  const isScheduled = BaseModel.isScheduled(Number(post.time_created) * 1000);
   return (
     <View style={styles.bar}>
-      <ThumbAction entity={entity} hideCount={hideCount} />
-      <ThumbAction direction="down" entity={entity} hideCount={hideCount} />
-      <CommentsAction entity={entity} hideCount={hideCount} onPressComment={onPressComment} />
-      {canPassOn() && <RevelmAction entity={entity} hideCount={hideCount} />}
-      {!isOwner && WIRE_ENABLED && <WireAction owner={entity.ownerObj} />}
-      {isOwner && !isScheduled && BOOSTS_ENABLED && <BoostAction entity={entity} />}
-      {!isOwner && SUPERVELM_ENABLED && <SupervelmAction entity={entity} />}
+      <ThumbAction entity={post} hideCount={hideCount} />
+      <ThumbAction direction="down" entity={post} hideCount={hideCount} />
+      <CommentsAction entity={post} hideCount={hideCount} onPressComment={onPressComment} />
+      {canPassOn() && <RevelmAction entity={post} hideCount={hideCount} />}
+      {!isOwner && WIRE_ENABLED && <WireAction owner={post.ownerObj} />}
+      {isOwner && !isScheduled && BOOSTS_ENABLED && <BoostAction entity={post} />}
+      {!isOwner && SUPERVELM_ENABLED && <SupervelmAction entity={post} />}
     </View>
   );
 });
