@@ -186,6 +186,7 @@ class ViewerChange<Model extends BaseModel = BaseModel, Value = unknown> {
         this.showOn(model);
         changed.emit(model.guid);
         await change;
+        this.store(model);
       }
     } catch (failure) {
       if (!isAbort(failure)) this.showOn(model);
