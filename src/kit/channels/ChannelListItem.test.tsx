@@ -60,11 +60,14 @@ test('the button subscribes at once, takes that back if it fails, and asks befor
   screen.getByRole('button', { name: 'Subscribed' });
   await screen.findByRole('button', { name: 'Subscribe' });
 
+  // Who changes their mind need not wait for the answer.
+  sandbox.faults.add({ path: `api/v1/subscribe/${guid}`, delay: 200, times: 1 });
   press('Subscribe');
-  await waitFor(() => expect(isSubscribed()).toBe(true));
+  await act(async () => {});
   press('Subscribed');
   const [, , [yes] = []] = jest.mocked(showAlert).mock.lastCall!;
   screen.getByRole('button', { name: 'Subscribed' });
+  await waitFor(() => expect(isSubscribed()).toBe(true));
   act(() => yes!.onPress!());
   await waitFor(() => expect(isSubscribed()).toBe(false));
   now.mockRestore();

@@ -44,10 +44,10 @@ export const Subscribe = observer(function Subscribe({
   const press = useSingleTap(() => {
     if (isSubscribed) {
       confirmUnsubscribe(channel);
-      return undefined;
+      return;
     }
     onSubscribed?.(channel);
-    return channel.toggleSubscription();
+    toggle(channel);
   }, channel);
 
   return (
@@ -77,14 +77,18 @@ export const Subscribe = observer(function Subscribe({
   );
 });
 
+/** Not waited for: the viewer can change their mind while the answer is still on its way. */
+function toggle(channel: UserModel): void {
+  // The model takes its change back by itself.
+  channel
+    .toggleSubscription()
+    .catch((failure) => serviceLocator.log.exception('[Subscribe]', failure));
+}
+
 function confirmUnsubscribe(channel: UserModel): void {
-  const { i18n, log } = serviceLocator;
-  const unsubscribe = () => {
-    // The model takes its change back by itself.
-    channel.toggleSubscription().catch((failure) => log.exception('[Subscribe]', failure));
-  };
+  const { i18n } = serviceLocator;
   showAlert(i18n.t('attention'), i18n.t('channel.confirmUnsubscribe'), [
-    { text: i18n.t('yesImSure'), onPress: unsubscribe },
+    { text: i18n.t('yesImSure'), onPress: () => toggle(channel) },
     { text: i18n.t('no') },
   ]);
 }

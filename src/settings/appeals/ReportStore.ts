@@ -65,20 +65,24 @@ export class ReportStore {
     this.loading = isLoading;
   }
 
-  /** Loads the next page, unless one is on its way or there is none. */
-  async loadList(): Promise<void> {
+  /**
+   * Loads the next page, unless one is on its way or there is none.
+   *
+   * @param isAnew loads the first one instead; what is there shows until it comes
+   */
+  async loadList(isAnew = false): Promise<void> {
     const { filter, list } = this;
-    if (this.loading || list.cantLoadMore()) return;
+    if (this.loading || (list.cantLoadMore() && !isAnew)) return;
     const isWanted = this.loads.start();
     this.setLoading(true);
     runInAction(() => (list.errorLoading = false));
     try {
-      const { offset: start } = list;
+      const start = isAnew ? '' : list.offset;
       const page = await serviceLocator.resolve('report').get<AppealsPage>(filter, start);
       if (!isWanted() || !page.appeals) return;
       // A later page begins with the last row of the one before.
       const entities = start ? page.appeals.slice(1) : page.appeals;
-      list.setList({ entities, offset: page.offset });
+      list.setList({ entities, offset: page.offset }, !start);
     } catch (failure) {
       if (!isWanted()) return;
       serviceLocator.log.exception('[ReportStore] loadList', failure);

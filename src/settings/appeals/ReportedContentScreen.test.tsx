@@ -70,10 +70,12 @@ test('each decision is told with its reason; after a failure it can be loaded ag
   await screen.findByText('Sorry the list is empty');
 });
 
-test('who comes back finds the rows from before', async () => {
+test('who comes back finds the rows from before, and then what was decided since', async () => {
   await store.loadList();
+  store.list.removeIndex(0);
   renderOnStack(ReportedContentScreen);
   expect(screen.getAllByText('Appeal')).not.toHaveLength(0);
+  await waitFor(() => expect(getPosts()[0]).toBe(posts[0]));
 });
 
 const params = { focusedCommentUrn: 'urn:comment:1' };

@@ -20,7 +20,7 @@ export default observer(function ReportedContentScreen() {
   const { i18n } = serviceLocator;
   const { reportstore: store } = useLegacyStores();
   const { filter, list, loading } = store;
-  useEffect(() => void store.loadList(), [store]);
+  useEffect(() => void store.loadList(true), [store]);
 
   const tabs: TopbarTab<AppealFilter>[] = [
     { id: 'review', title: i18n.t('settings.reportedContent.reviewPending') },
