@@ -9,7 +9,6 @@ import { askServer } from '@/network/changes/askServer';
 import { RemoteValue, type Remote } from '@/network/changes/RemoteValue';
 import { LoadGuard, perAccount } from '@/network/sessions/accountBoundary';
 import type { BaseModel } from './BaseModel';
-import type { EntityRecord } from './records';
 import { storeChange, takeUnanswered } from './storedChanges';
 
 /** Something about an entity that the viewer can change: their vote, whether it is pinned. */
@@ -80,12 +79,17 @@ export function showChanges(model: BaseModel): void {
  * how to stop that.
  */
 export function followChanges(model: BaseModel): () => void {
-  const show = (record?: EntityRecord) => (record ? model.update(record) : showChanges(model));
+  const show = (record?: object) => (record ? model.update(record) : showChanges(model));
   show();
   changed.on(model.guid, show);
   const sentAt = takeUnanswered(model.guid);
   if (sentAt) void findOut(model, sentAt);
   return () => void changed.off(model.guid, show);
+}
+
+/** Has all models in view that stand for an entity take over what has become of it. */
+export function updateInView(guid: string, fields: object): void {
+  changed.emit(guid, fields);
 }
 
 /** What was on its way when the app ended may arrive later than the app starts again. */
@@ -97,7 +101,7 @@ async function findOut(model: BaseModel, sentAt: number): Promise<void> {
     const record = await askServer(() => model.fetchRecord(), MOST_TRIES);
     model.update(record);
     // Another model may have come into its place.
-    changed.emit(model.guid, record);
+    updateInView(model.guid, record);
     storeChange(model, []);
   } catch {
     // It stays as the viewer has seen it last.

@@ -14,6 +14,7 @@ import { isNetworkError } from '@/foundation/errors/NetworkError';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 import { restoreModels, storeChange } from '@/models/entities/storedChanges';
 import { toCount } from '@/models/entities/toCount';
+import { updateInView } from '@/models/entities/viewerChanges';
 import type { EventHandler } from '@/network/live/SocketService';
 import { LoadGuard } from '@/network/sessions/accountBoundary';
 
@@ -206,7 +207,9 @@ export class CommentListing {
 
   /** Of the comments on the post, among which the replies of all levels count. */
   protected countTotal(change: number): void {
-    this.entity['comments:count'] = Math.max(0, this.total + change);
+    const count = Math.max(0, this.total + change);
+    this.entity['comments:count'] = count;
+    updateInView(this.entity.guid, { 'comments:count': count });
     storeChange(this.entity, ['comments:count']);
   }
 

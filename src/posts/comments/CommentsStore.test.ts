@@ -2,6 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { ActivityModel } from '@/models/entities/ActivityModel';
+import { followChanges } from '@/models/entities/viewerChanges';
 
 import type { FaultRule } from '../../../sandbox/faults';
 import type { Sandbox } from '../../../sandbox/server';
@@ -444,6 +445,19 @@ describe('writing', () => {
     await waitFor(() => expect(store.comments).toHaveLength(4));
     await deletion;
     expect(textsOf(store)).toEqual(['4', '3', '1']);
+  });
+
+  test('a comment counts wherever the post is shown', async () => {
+    const { guid, openStore } = startThread();
+    const elsewhere = ActivityModel.create({ guid, 'comments:count': 0 });
+    const unfollow = followChanges(elsewhere);
+    const store = await openStore();
+    store.setText('Hello');
+    await store.post();
+    expect(elsewhere['comments:count']).toBe(1);
+    await store.delete(store.comments[0]!.guid);
+    expect(elsewhere['comments:count']).toBe(0);
+    unfollow();
   });
 
   test('a comment is deleted though it is gone already', async () => {
