@@ -1,8 +1,6 @@
-import { observer } from 'mobx-react-lite';
-
-import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { Item } from '@/kit/layout/Item';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
+import { useIsDarkTheme } from '@/kit/layout/useIsDarkTheme';
 import { Screen } from '@/kit/screens/Screen';
 import { LogoAssets } from '@/kit/topbar/LogoAssets';
 import { B1, H3 } from '@/kit/typography/texts';
@@ -15,8 +13,8 @@ const styles = themedStyleSheet({
 });
 
 /** Which app this is, and what it runs on: what support asks for. */
-export default observer(function AppInfoScreen() {
-  const isDark = serviceLocator.styles.theme === 1;
+export default function AppInfoScreen() {
+  const isDark = useIsDarkTheme();
   return (
     <Screen scroll>
       <Image
@@ -32,7 +30,7 @@ export default observer(function AppInfoScreen() {
       <Fact label="Android" value={device.systemVersion} />
     </Screen>
   );
-});
+}
 
 const Fact = ({ label, value }: { label: string; value: string }) => (
   <Item>

@@ -11,7 +11,7 @@ import { Glyph } from './Glyph';
 import type { IconName } from './ICON_MAP';
 import { iconBoxes, type IconSize } from './iconBoxes';
 
-export interface IconProps extends SpacingProps, Omit<IconColorProps, 'defaultColor'> {
+export interface IconProps extends SpacingProps, IconColorProps {
   name?: IconName;
   /** A number becomes the nearest of the named sizes. */
   size?: IconSize | number;

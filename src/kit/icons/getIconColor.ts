@@ -16,7 +16,6 @@ export interface IconColorProps {
   disabledColor?: ColorName;
   light?: boolean;
   lightColor?: ColorName;
-  defaultColor?: ColorName;
 }
 
 /** The colour value of an icon in its state. */
@@ -28,12 +27,11 @@ export function getIconColor({
   disabledColor = ICON_COLOR_DISABLED,
   light,
   lightColor = ICON_COLOR_LIGHT,
-  defaultColor = ICON_COLOR_DEFAULT,
 }: IconColorProps): string {
   const name =
     (color ?? (active && activeColor)) ||
     (light && lightColor) ||
     (disabled && disabledColor) ||
-    defaultColor;
+    ICON_COLOR_DEFAULT;
   return serviceLocator.styles.getColor(name);
 }

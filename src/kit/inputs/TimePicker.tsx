@@ -4,6 +4,9 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { MText } from '../typography/MText';
 import { useModernTheme } from './useModernTheme';
 
+const HOURS = Array.from({ length: 24 }, (_, index) => index);
+const MINUTES = Array.from({ length: 12 }, (_, index) => 5 * index);
+
 const styles = StyleSheet.create({
   picker: { paddingHorizontal: 12, gap: 12 },
   numbers: { flexDirection: 'row', flexWrap: 'wrap' },
@@ -15,29 +18,26 @@ const styles = StyleSheet.create({
 export interface TimePickerProps {
   hour: number;
   minute: number;
-  /** Between the minutes that can be chosen. */
-  minuteInterval?: number;
   onChange: (time: { hour: number; minute: number }) => void;
 }
 
 /** A time of the day: all hours and minutes to choose from, each a single tap away. */
-export function TimePicker({ hour, minute, minuteInterval = 5, onChange }: TimePickerProps) {
+export function TimePicker({ hour, minute, onChange }: TimePickerProps) {
   // Only languages without AM and PM count beyond twelve.
   const hourFormat = dayjs().hour(13).format('LT').includes('13') ? 'HH' : 'h A';
-  const minutes = Array.from({ length: 60 / minuteInterval }, (_, index) => index * minuteInterval);
   return (
     <View style={styles.picker}>
       <Numbers
         chosen={hour}
         format={(value) => dayjs().hour(value).format(hourFormat)}
         onChoose={(value) => onChange({ hour: value, minute })}
-        values={Array.from({ length: 24 }, (_, index) => index)}
+        values={HOURS}
       />
       <Numbers
         chosen={minute}
         format={(value) => `:${String(value).padStart(2, '0')}`}
         onChoose={(value) => onChange({ hour, minute: value })}
-        values={minutes}
+        values={MINUTES}
       />
     </View>
   );

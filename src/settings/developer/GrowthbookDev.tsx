@@ -15,12 +15,7 @@ export const GrowthbookDev = observer(function GrowthbookDev() {
       <H3 bottom="M" horizontal="L" top="XL">
         Feature Flags
       </H3>
-      <InputContainer
-        autoCapitalize="none"
-        onChangeText={setFilter}
-        placeholder="Filter"
-        value={filter}
-      />
+      <InputContainer onChangeText={setFilter} placeholder="Filter" value={filter} />
       {Object.entries(flags)
         .filter(([name]) => name.includes(filter))
         .reverse()

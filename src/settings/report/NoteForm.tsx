@@ -18,13 +18,11 @@ export function NoteForm({ onSubmit }: { onSubmit: (note: string) => void }) {
     <>
       <InputContainer
         accessibilityLabel={i18n.t('reports.explain')}
-        autoCapitalize="none"
         autofocus
         multiline
         numberOfLines={4}
         onChangeText={setNote}
         placeholderText={i18n.t('reports.explain')}
-        returnKeyType="done"
         style={styles.note}
         value={note}
       />
