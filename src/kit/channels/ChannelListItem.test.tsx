@@ -11,7 +11,11 @@ jest.mock('@/platform/alert');
 
 const sandbox = sandboxFor('ada');
 
-afterEach(() => sandbox.faults.clear());
+afterEach(() => {
+  sandbox.faults.clear();
+  // A clock that stands still would keep the test from ending.
+  jest.restoreAllMocks();
+});
 
 function draw(username: string, props?: Partial<ChannelListItemProps>) {
   const record = sandbox.state.members.lookUp(username)!;
@@ -70,5 +74,4 @@ test('the button subscribes at once, takes that back if it fails, and asks befor
   await waitFor(() => expect(isSubscribed()).toBe(true));
   act(() => yes!.onPress!());
   await waitFor(() => expect(isSubscribed()).toBe(false));
-  now.mockRestore();
 });
