@@ -3,6 +3,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { NETWORK_TIMEOUT } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { ActivityModel } from '@/models/entities/ActivityModel';
+import { followChanges } from '@/models/entities/viewerChanges';
 import { queryClient } from '@/network/queries/queryClient';
 import { QueryProvider } from '@/network/queries/QueryProvider';
 import { CommentsStore } from '@/posts/comments/CommentsStore';
@@ -124,7 +125,7 @@ test('a vote that was on its way shows until the server tells what holds, and ag
   expect(isShown()).toBe(true);
   await waitFor(() => expect(isShown()).toBe(false));
   sandbox.state.vote(serviceLocator.session.guid!, guid, 'up');
-  find(feed)[0]?.setVisible(true);
+  const unfollow = followChanges(find(feed)[0]!);
   await waitFor(() => expect(isShown()).toBe(true), { timeout: 5000 });
-  find(feed)[0]?.setVisible(false);
+  unfollow();
 });

@@ -3,6 +3,7 @@ import { runInAction } from 'mobx';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { ActivityModel } from './ActivityModel';
+import { renewStoredChange } from './storedChanges';
 
 /** How long a post must stay on the screen to be worth a live connection, in milliseconds. */
 const SETTLING_TIME = 1000;
@@ -41,6 +42,7 @@ export class PostMetrics {
           if (typeof count === 'number') this.post[name] = count;
         }
       });
+      renewStoredChange(this.post);
     } catch (failure) {
       log.error('[ActivityModel] metrics update', failure, json);
     }

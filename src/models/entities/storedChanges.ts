@@ -61,7 +61,7 @@ export function withStoredChange(record: { guid?: string }): object {
   return change ? { ...record, ...change.fields } : record;
 }
 
-/** The model has just taken over a record. Unless that was a stored one, it knows better. */
+/** The model has just heard from the server, unless it was made of a stored record. */
 export function renewStoredChange(model: BaseModel): void {
   const change = !isFromDevice && read(model.guid);
   if (!change) return;
