@@ -258,7 +258,9 @@ export function createWalletStore() {
           () => serviceLocator.api.delete<object>(PAYOUT_ACCOUNT),
           async () => ((await findPayoutAccount()) ? undefined : {}),
         );
-        await this.loadStripeAccount();
+        // A look-up from before would bring it back.
+        loads.payout.cancel();
+        this.forgetStripeAccount();
         return reply;
       } catch (failure) {
         log.exception('[WalletStore] leave', failure);

@@ -3,10 +3,12 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { collectToasts } from '../../../testing/collectToasts';
 import { renderOnStack } from '../../../testing/renderOnStack';
 import { sandboxFor } from '../../../testing/sandboxFor';
+import { signIn } from '../../../testing/signIn';
 import SupervelmTwitterConnectScreen from './SupervelmTwitterConnectScreen';
 
 const sandbox = sandboxFor('ada');
 const toasts = collectToasts();
+afterEach(() => sandbox.faults.clear());
 
 test('an account is connected once the server has heard of it, and not before', async () => {
   const push = jest.fn();
@@ -39,4 +41,24 @@ test('an account is connected once the server has heard of it, and not before', 
   await waitFor(() => expect(onConnect.mock.calls).toEqual([[true]]));
   expect(getScreen()).toBe('Second');
   expect(sandbox.requests.at(-1)).toMatchObject({ path: 'api/v3/twitter/oauth-callback' });
+});
+
+test('what one member was about to connect is no failure for the next', async () => {
+  await signIn('hana');
+  await signIn('ada');
+  const path = 'api/v3/twitter/request-oauth-token';
+  sandbox.faults.add({ path, delay: 2000, status: 500 });
+  const onConnect = jest.fn();
+  const Screen = () => (
+    <SupervelmTwitterConnectScreen
+      navigation={{} as never}
+      route={{ params: { onConnect } } as never}
+    />
+  );
+  renderOnStack(Screen);
+  fireEvent.press(screen.getByText('Connect Twitter'));
+  await waitFor(() => expect(sandbox.requests.at(-1)).toMatchObject({ path }));
+  await act(() => signIn('hana'));
+  await waitFor(() => expect(onConnect).toHaveBeenCalledWith(false));
+  expect(toasts).toEqual([]);
 });

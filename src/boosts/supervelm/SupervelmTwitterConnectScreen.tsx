@@ -1,4 +1,5 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { isAbort } from '@/foundation/errors/isAbort';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { Button } from '@/kit/buttons/Button';
@@ -20,6 +21,7 @@ export default function SupervelmTwitterConnectScreen({
   const onConnect = route.params?.onConnect;
   const close = useRouteRemoval(undefined);
   const report = (failure: unknown) => {
+    if (isAbort(failure)) return;
     log.exception('[SupervelmTwitterConnect]', failure);
     showNotification(getErrorMessage(failure) || i18n.t('errorMessage'), 'warning');
   };

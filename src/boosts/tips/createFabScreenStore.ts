@@ -8,6 +8,7 @@ import { confirm } from '@/kit/sheets/Confirm';
 import { getErrorMessage } from '@/models/entities/getErrorMessage';
 import { token } from '@/models/services/token';
 import { askPatiently } from '@/network/changes/askServer';
+import { LoadGuard } from '@/network/sessions/accountBoundary';
 import { showAlert } from '@/platform/alert';
 import { WireStore, type Payee } from './WireStore';
 
@@ -83,6 +84,7 @@ export function createFabScreenStore() {
 
       async confirmSend(): Promise<void> {
         const { owner, amount } = this.wire;
+        const isSameAccount = new LoadGuard().start();
         if (!isAmount(amount, this.tab)) {
           this.errors = { amount: i18n.t('validation.amount') };
           return;
@@ -107,7 +109,8 @@ export function createFabScreenStore() {
             { text: i18n.t('ok'), onPress: () => resolveAnswer(true) },
           ]),
         );
-        if (isAgreed) await this.send();
+        // The system's question stays when a notification lets another account take over.
+        if (isAgreed && isSameAccount()) await this.send();
       },
 
       async send(): Promise<void> {

@@ -3,6 +3,7 @@ import { confirm } from '@/kit/sheets/Confirm';
 import { showAlert } from '@/platform/alert';
 import { collectToasts } from '../../../testing/collectToasts';
 import { sandboxFor } from '../../../testing/sandboxFor';
+import { signIn } from '../../../testing/signIn';
 import { createFabScreenStore } from './createFabScreenStore';
 import type { Payee } from './WireStore';
 
@@ -92,6 +93,26 @@ test('what was tipped last is offered again, tokens and dollars apart', async ()
   const question = 'You will send 0.02211 tokens to @grace';
   expect(showAlert).toHaveBeenLastCalledWith('Are you sure?', question, expect.anything());
   expect(openTip('grace', 'usd').tip.amount).toBe(0);
+});
+
+test('what one member was asked is not paid by another', async () => {
+  const { tip } = openTip('linus');
+  tip.setAmount('5');
+  let sayYes: (() => void) | undefined;
+  const question = new Promise<void>((resolve) =>
+    jest.mocked(showAlert).mockImplementation((_title, _message, buttons) => {
+      sayYes = buttons?.[1]?.onPress;
+      resolve();
+    }),
+  );
+  const sending = tip.confirmSend();
+  await question;
+  await signIn('hana');
+  const before = paidTo('linus').length;
+  sayYes?.();
+  await sending;
+  await signIn('ada');
+  expect(paidTo('linus')).toHaveLength(before);
 });
 
 describe('a payment is made once', () => {

@@ -8,6 +8,7 @@ import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { Column } from '@/kit/layout/Column';
 import { MenuItem } from '@/kit/menus/MenuItem';
 import { B1, H4 } from '@/kit/typography/texts';
+import { LoadGuard } from '@/network/sessions/accountBoundary';
 import { showAlert } from '@/platform/alert';
 import type { WalletStore } from '../createWalletStore';
 
@@ -21,15 +22,19 @@ export const UsdSettings = observer(function UsdSettings({
   const hasAccount = Boolean(walletStore.wallet.cash.address);
   const [timesLeft, setTimesLeft] = useState(0);
 
-  const leave = useSingleTap(async () => {
+  const leave = useSingleTap(async (isSameAccount: () => boolean) => {
+    if (!isSameAccount()) return;
     if (await walletStore.leaveMonetization()) setTimesLeft((times) => times + 1);
-    else showNotification(i18n.t('errorMessage'), 'danger');
+    else if (isSameAccount()) showNotification(i18n.t('errorMessage'), 'danger');
   });
-  const askAndLeave = () =>
+  const askAndLeave = () => {
+    // The system's question stays when a notification lets another account take over.
+    const isSameAccount = new LoadGuard().start();
     showAlert(i18n.t('wallet.usd.leaveButton'), i18n.t('wallet.usd.confirmLeave'), [
       { text: i18n.t('no'), style: 'cancel' },
-      { text: i18n.t('wallet.usd.sure'), onPress: () => void leave() },
+      { text: i18n.t('wallet.usd.sure'), onPress: () => void leave(isSameAccount) },
     ]);
+  };
 
   return (
     <>

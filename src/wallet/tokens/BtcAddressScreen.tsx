@@ -10,6 +10,7 @@ import { CenteredLoading } from '@/kit/screens/CenteredLoading';
 import { Screen } from '@/kit/screens/Screen';
 import { useRouteRemoval } from '@/kit/sheets/useRouteRemoval';
 import { useStores } from '@/models/stores/useStores';
+import { LoadGuard } from '@/network/sessions/accountBoundary';
 
 /** Where the member is paid in Bitcoin. */
 export default function BtcAddressScreen({
@@ -25,8 +26,10 @@ export default function BtcAddressScreen({
   // The member may have left meanwhile.
   const close = useRouteRemoval(undefined);
   const save = useSingleTap(async () => {
+    const isSameAccount = new LoadGuard().start();
     setSaving(true);
     const isSaved = await store.setBtcAccount(address);
+    if (!isSameAccount()) return;
     setSaving(false);
     if (isSaved) close();
     else showNotification(i18n.t('wallet.bitcoins.error'), 'warning', 3000);
