@@ -80,6 +80,16 @@ test('what was read before the viewer joined does not put them out again', async
   expect(group.isMember).toBe(true);
 });
 
+test('who leaves while the group is still being joined has left', async () => {
+  const group = await fetchGroup(2);
+  const listed = GroupModel.create({ guid: group.guid });
+  const path = 'api/v1/groups/membership/*';
+  sandbox.faults.add({ path, method: 'PUT', delay: 100, times: 1 });
+  await Promise.all([group.join(), listed.leave()]);
+  expect(sandbox.state.groups.get(group.guid).members.has(ada)).toBe(false);
+  expect([group.isMember, listed.isMember]).toEqual([false, false]);
+});
+
 test('a private group is asked, and can be asked no more', async () => {
   const group = await fetchGroup(0);
   await group.join();

@@ -1,3 +1,4 @@
+import { CanceledError } from 'axios';
 import { mapValues } from 'es-toolkit/object/mapValues';
 import { observable, runInAction } from 'mobx';
 
@@ -28,6 +29,9 @@ type MembershipFlags = Partial<Record<MembershipFlag, boolean>>;
 const getChanges = perAccount(() =>
   observable.map<string, { isSet: boolean; time: number }>({}, { deep: false }),
 );
+
+/** By group, what was sent last and has no answer yet. The next change waits, or it might arrive first. */
+const getUnderWay = perAccount(() => new Map<string, Promise<unknown>>());
 
 export class GroupModel extends BaseModel {
   /** For the group's own screen. */
@@ -178,10 +182,22 @@ export class GroupModel extends BaseModel {
     send: () => Promise<unknown>,
   ): Promise<boolean> {
     const changes = getChanges();
-    const show = (shown: MembershipFlags) => this.showMembership(shown, changes);
+    const underWay = getUnderWay();
+    const make = async () => {
+      // Another account uses the app by now.
+      if (underWay !== getUnderWay()) throw new CanceledError();
+      await deliver(send, () => this.findMembership(flags));
+    };
+    const earlier = underWay.get(this.guid);
+    const sent = earlier ? earlier.then(make, make) : make();
+    underWay.set(this.guid, sent);
+    const show = (shown: MembershipFlags) => {
+      // Otherwise the viewer has changed their mind meanwhile.
+      if (underWay.get(this.guid) === sent) this.showMembership(shown, changes);
+    };
     show(flags);
     try {
-      await deliver(send, () => this.findMembership(flags));
+      await sent;
       // Meanwhile a record may have come that was read before.
       show(flags);
       return true;
@@ -191,6 +207,8 @@ export class GroupModel extends BaseModel {
       }
       show(mapValues(flags, (isSet) => !isSet));
       return false;
+    } finally {
+      if (underWay.get(this.guid) === sent) underWay.delete(this.guid);
     }
   }
 
