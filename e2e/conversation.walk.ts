@@ -15,6 +15,19 @@ async function write(page: Page, text: string): Promise<void> {
   await page.getByTestId('PostCommentButton').click();
 }
 
+it('shows what a stranger wrote above the question whether to answer, also without motion', async () => {
+  const { page } = await openApp({}, { reducedMotion: 'reduce' });
+  await submitLogin(page);
+  await page.getByTestId('Tabs:Chat').click();
+  await find(page, 'Chat request').click();
+  await find(page, 'Otto').click();
+  const message = await page.getByText('You wrote that you have a map').elementHandle();
+  const question = await page.getByText('Accept chat request').elementHandle();
+  const isAbove = (each: { message: Element; question: Element }) =>
+    each.message.getBoundingClientRect().bottom < each.question.getBoundingClientRect().top;
+  await page.waitForFunction(isAbove, { message: message!, question: question! });
+});
+
 it('lets strangers talk to those who accept it', async () => {
   const { page, sandbox, openPhone } = await openApp();
   const otto = await openPhone();

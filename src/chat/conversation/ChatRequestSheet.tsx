@@ -28,6 +28,7 @@ export interface ChatRequestSheetProps {
 /** Asks whether the member wants to talk to a stranger. Whoever does not accept leaves the conversation. */
 export function ChatRequestSheet({ roomGuid, onAccept, onCover }: ChatRequestSheetProps) {
   const { height } = useWindowDimensions();
+  const cover = (top: number) => onCover(Math.max(0, height - top));
   const { goBack } = useNavigation();
   const sheet = useRef<BottomSheetModalControls>(null);
   const onClosed = useRef(goBack);
@@ -64,7 +65,9 @@ export function ChatRequestSheet({ roomGuid, onAccept, onCover }: ChatRequestShe
       ref={sheet}
       autoShow
       detail="They will only be notified that you've seen their chat after you accept it."
-      onAnimate={(_fromIndex, _toIndex, _fromTop, toTop) => onCover(Math.max(0, height - toTop))}
+      onAnimate={(_fromIndex, _toIndex, _fromTop, toTop) => cover(toTop)}
+      // Where the member wants no motion, the sheet is there at once.
+      onChange={(_index, top) => cover(top)}
       onDismiss={() => onClosed.current()}
       title="Accept chat request"
     >

@@ -31,7 +31,7 @@ export function TopBarButtonTabBar<Id extends string>({
   offset,
   ...itemProps
 }: TopBarButtonTabBarProps<Id>) {
-  const { scrollProps, bringIntoView } = useTabScroll(offset);
+  const { scrollProps, setPlace } = useTabScroll(itemProps.current, offset);
   return (
     <View style={styles.container}>
       <ScrollView
@@ -45,9 +45,7 @@ export function TopBarButtonTabBar<Id extends string>({
           <TopBarButtonTabBarItem
             key={tab.id}
             {...itemProps}
-            onLayout={({ nativeEvent }) => {
-              if (tab.id === itemProps.current) bringIntoView(nativeEvent.layout);
-            }}
+            onLayout={({ nativeEvent }) => setPlace(tab.id, nativeEvent.layout)}
             tab={tab}
           />
         ))}

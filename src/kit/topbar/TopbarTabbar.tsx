@@ -48,7 +48,7 @@ export function TopbarTabbar<Id extends string>({
   right,
   offset,
 }: TopbarTabbarProps<Id>) {
-  const { scrollProps, bringIntoView } = useTabScroll(offset);
+  const { scrollProps, setPlace } = useTabScroll(current, offset);
   return (
     <View style={[styles.container, containerStyle]}>
       <ScrollView
@@ -64,9 +64,7 @@ export function TopbarTabbar<Id extends string>({
             accessibilityRole="tab"
             aria-selected={id === current}
             hitSlop={BESIDE}
-            onLayout={({ nativeEvent }) => {
-              if (id === current) bringIntoView(nativeEvent.layout);
-            }}
+            onLayout={({ nativeEvent }) => setPlace(id, nativeEvent.layout)}
             onPress={() => onChange(id)}
             style={[id === current ? styles.tabCurrent : styles.tab, tabStyle]}
             testID={testID}

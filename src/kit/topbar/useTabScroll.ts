@@ -1,37 +1,55 @@
-import { type RefObject, useLayoutEffect, useRef } from 'react';
-import {
-  type LayoutRectangle,
-  type ScrollView,
-  type ScrollViewProps,
-  useWindowDimensions,
-} from 'react-native';
+import { type RefObject, useEffect, useLayoutEffect, useRef } from 'react';
+import type { LayoutRectangle, ScrollView, ScrollViewProps } from 'react-native';
+import useLatestCallback from 'use-latest-callback';
 
 interface TabScroll {
-  scrollProps: Pick<ScrollViewProps, 'onScroll' | 'scrollEventThrottle'> & {
+  scrollProps: Pick<ScrollViewProps, 'onLayout' | 'onScroll' | 'scrollEventThrottle'> & {
     ref: RefObject<ScrollView | null>;
   };
-  /** Takes where the open tab lies: one that a link or a notification has opened may be out of sight. */
-  bringIntoView: (tab: LayoutRectangle) => void;
+  /** Takes where each tab lies. */
+  setPlace: (id: string, place: LayoutRectangle) => void;
 }
 
-/** For a row of tabs that scrolls sideways: begins where another one was, and remembers where it is. */
-export function useTabScroll(offset?: RefObject<number>): TabScroll {
+/**
+ * For a row of tabs that scrolls sideways: begins where another one was, remembers where it is, and brings
+ * the open tab into view, which a link or a notification may have opened.
+ */
+export function useTabScroll(current: string, keptOffset?: RefObject<number>): TabScroll {
   const ref = useRef<ScrollView>(null);
-  const window = useWindowDimensions();
+  const ownOffset = useRef(0);
+  const offset = keptOffset ?? ownOffset;
+  const visibleWidth = useRef(0);
+  const places = useRef(new Map<string, LayoutRectangle>());
+
+  const showCurrent = useLatestCallback((animated: boolean) => {
+    const place = places.current.get(current);
+    if (!place || !visibleWidth.current) return;
+    const { x, width } = place;
+    const end = offset.current + visibleWidth.current;
+    if (x >= offset.current && x + width <= end) return;
+    ref.current?.scrollTo({ x: Math.max(0, x + (width - visibleWidth.current) / 2), animated });
+  });
+
   useLayoutEffect(() => {
-    if (offset?.current) ref.current?.scrollTo({ x: offset.current, animated: false });
+    if (offset.current) ref.current?.scrollTo({ x: offset.current, animated: false });
   }, [offset]);
+  useEffect(() => showCurrent(true), [showCurrent, current]);
+
   return {
     scrollProps: {
       ref,
+      onLayout: ({ nativeEvent }) => {
+        visibleWidth.current = nativeEvent.layout.width;
+        showCurrent(false);
+      },
       onScroll: ({ nativeEvent }) => {
-        if (offset) offset.current = nativeEvent.contentOffset.x;
+        offset.current = nativeEvent.contentOffset.x;
       },
       scrollEventThrottle: 16,
     },
-    bringIntoView: ({ x, width }) => {
-      if (x + width <= (offset?.current ?? 0) + window.width) return;
-      ref.current?.scrollTo({ x: x + (width - window.width) / 2, animated: false });
+    setPlace: (id, place) => {
+      places.current.set(id, place);
+      if (id === current) showCurrent(false);
     },
   };
 }

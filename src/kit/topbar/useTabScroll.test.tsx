@@ -1,0 +1,29 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { ScrollView } from 'react-native';
+
+import '@/registerServices';
+
+import { TopbarTabbar } from './TopbarTabbar';
+
+const tabs = ['one', 'two', 'three', 'four'].map((id) => ({ id, title: id }));
+const WIDTH = 150;
+
+const layout = (x: number, width: number) => ({
+  nativeEvent: { layout: { x, y: 0, width, height: 40 } },
+});
+
+test('a tab out of sight comes into view when something else than a press on it opens it', () => {
+  const scrollTo = jest.spyOn(ScrollView.prototype as ScrollView, 'scrollTo').mockImplementation();
+  const draw = (current: string) => (
+    <TopbarTabbar current={current} onChange={jest.fn()} tabs={tabs} />
+  );
+  render(draw('one'));
+  fireEvent(screen.UNSAFE_getByType(ScrollView), 'layout', layout(0, WIDTH));
+  screen
+    .getAllByRole('tab')
+    .forEach((tab, index) => fireEvent(tab, 'layout', layout(index * 60, 60)));
+  screen.rerender(draw('two'));
+  expect(scrollTo).not.toHaveBeenCalled();
+  screen.rerender(draw('four'));
+  expect(scrollTo).toHaveBeenCalledWith(expect.objectContaining({ x: 135 }));
+});
