@@ -4,6 +4,7 @@ import '@/registerServices';
 import { ActivityModel } from '@/models/entities/ActivityModel';
 import { restoreModels } from '@/models/entities/storedChanges';
 import { GroupModel } from '@/models/entities/GroupModel';
+import { followChanges } from '@/models/entities/viewerChanges';
 import { getSingle } from '@/models/services/postsApi';
 import type { FaultRule } from '../../../sandbox/faults';
 import type { PostFields } from '../../../sandbox/state/Posts';
@@ -278,6 +279,8 @@ describe('an edit', () => {
     [', also when its answer is lost', { loseAnswer: true }],
   ])('changes nothing else%s', async (_when, fault) => {
     const { store, entity, before, record, getPost } = await edit(everything());
+    const [inView, furtherDown] = [ActivityModel.create(record), ActivityModel.create(record)];
+    const endings = [followChanges(inView)];
     if (fault) sandbox.faults.add({ path: `${PATH}/*`, times: 1, ...fault });
     store.setText('Hello');
     await expect(store.submit()).resolves.toBe(entity);
@@ -288,9 +291,13 @@ describe('an edit', () => {
       edited: true,
       time_updated: expect.any(Number),
     });
+    endings.push(followChanges(furtherDown));
     // Feeds begin with what the device had stored.
     const stored = restoreModels(() => ActivityModel.create(record));
-    expect(stored).toMatchObject({ message: 'Hello', edited: '1' });
+    for (const elsewhere of [inView, furtherDown, stored]) {
+      expect(elsewhere).toMatchObject({ message: 'Hello', edited: '1' });
+    }
+    endings.forEach((end) => end());
   });
 
   test('takes away what the member has emptied', async () => {

@@ -1,5 +1,6 @@
 import { ActivityModel } from '@/models/entities/ActivityModel';
 import { storeChange } from '@/models/entities/storedChanges';
+import { updateAll } from '@/models/entities/viewerChanges';
 import { editPost, publishPost } from '@/models/services/postsApi';
 import { deliver } from '@/network/changes/deliver';
 
@@ -32,6 +33,7 @@ export async function sendPost(
   if (!record) return null;
   edited.update(record);
   edited.setEdited('1');
+  updateAll(edited.guid, { ...record, edited: '1' });
   storeChange(edited, ['edited', ...Object.keys(record)]);
   return edited;
 }

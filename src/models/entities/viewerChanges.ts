@@ -41,6 +41,8 @@ type ChangesOfEntity = Map<object, ViewerChange>;
 const getChanges = perAccount(() => new Map<string, ChangesOfEntity>());
 /** Tells the models in view, by the guid of their entity. */
 const changed = new EventEmitter();
+/** What has become of entities, for models that come into view later. */
+const getNews = perAccount(() => new Map<string, { fields: object; time: number }>());
 /** Thousands of models are made before the viewer changes anything. */
 let isUsed = false;
 
@@ -79,16 +81,19 @@ export function showChanges(model: BaseModel): void {
  * how to stop that.
  */
 export function followChanges(model: BaseModel): () => void {
-  const show = (record?: object) => (record ? model.update(record) : showChanges(model));
-  show();
+  const show = (fields?: object) => (fields ? model.update(fields) : showChanges(model));
+  const news = getNews().get(model.guid);
+  show(news && news.time > model._readAt ? news.fields : undefined);
   changed.on(model.guid, show);
   const sentAt = takeUnanswered(model.guid);
   if (sentAt) void findOut(model, sentAt);
   return () => void changed.off(model.guid, show);
 }
 
-/** Has all models in view that stand for an entity take over what has become of it. */
-export function updateInView(guid: string, fields: object): void {
+/** Has all models that stand for an entity take over what has become of it, if need be once they are in view. */
+export function updateAll(guid: string, fields: object): void {
+  const news = getNews();
+  news.set(guid, { fields: { ...news.get(guid)?.fields, ...fields }, time: Date.now() });
   changed.emit(guid, fields);
 }
 
@@ -101,7 +106,7 @@ async function findOut(model: BaseModel, sentAt: number): Promise<void> {
     const record = await askServer(() => model.fetchRecord(), MOST_TRIES);
     model.update(record);
     // Another model may have come into its place.
-    updateInView(model.guid, record);
+    updateAll(model.guid, record);
     storeChange(model, []);
   } catch {
     // It stays as the viewer has seen it last.

@@ -14,7 +14,7 @@ import { isNetworkError } from '@/foundation/errors/NetworkError';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 import { restoreModels, storeChange } from '@/models/entities/storedChanges';
 import { toCount } from '@/models/entities/toCount';
-import { updateInView } from '@/models/entities/viewerChanges';
+import { updateAll } from '@/models/entities/viewerChanges';
 import type { EventHandler } from '@/network/live/SocketService';
 import { LoadGuard } from '@/network/sessions/accountBoundary';
 
@@ -209,7 +209,7 @@ export class CommentListing {
   protected countTotal(change: number): void {
     const count = Math.max(0, this.total + change);
     this.entity['comments:count'] = count;
-    updateInView(this.entity.guid, { 'comments:count': count });
+    updateAll(this.entity.guid, { 'comments:count': count });
     storeChange(this.entity, ['comments:count']);
   }
 
