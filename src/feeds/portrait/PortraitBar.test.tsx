@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { observable } from 'mobx';
 
+import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { Avatar } from '@/kit/avatar/Avatar';
 import { ActivityModel } from '@/models/entities/ActivityModel';
 import { UserModel } from '@/models/entities/UserModel';
@@ -39,6 +40,15 @@ test('the bar shows who has moments, and a press opens them', () => {
 
   fireEvent.press(screen.getByLabelText('New Moment'));
   expect(screens.push).toHaveBeenLastCalledWith('Capture', { portrait: true });
+});
+
+test('whom the member blocks is gone from the bar at once', () => {
+  show([new PortraitBarItem(channel('mateo'), []), new PortraitBarItem(channel('ines'), [])]);
+  act(() => serviceLocator.resolve('blockList').add('mateo'));
+  expect(screen.queryByText('mateo')).toBeNull();
+  expect(screen.getByText('ines')).toBeTruthy();
+  act(() => serviceLocator.resolve('blockList').remove('mateo'));
+  expect(screen.getByText('mateo')).toBeTruthy();
 });
 
 test('the ring goes as soon as the last moment was seen', () => {

@@ -32,8 +32,11 @@ const styles = themedStyleSheet({
 /** Who of the channels that the member follows has shown moments of late. */
 export const PortraitBar = observer(function PortraitBar() {
   const { portrait } = useStores();
-  // Posts that were paid for are for the viewer alone.
-  const channels = portrait.items.filter((item) => !(item instanceof PortraitBarBoostItem));
+  const blockList = serviceLocator.resolve('blockList');
+  const channels = portrait.items.filter(
+    // Posts that were paid for are for the viewer alone.
+    (item) => !(item instanceof PortraitBarBoostItem) && !blockList.has(item.user.guid),
+  );
   return (
     <FlatList
       ListEmptyComponent={portrait.loading ? <PortraitPlaceholder /> : null}

@@ -1,6 +1,12 @@
+import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 import type { UserModel } from '@/models/entities/UserModel';
 import { prefetchImages } from '@/platform/imageCache';
+
+/** The viewer has deleted or hidden the moment, or blocked its owner, since it was loaded. */
+export function isGone({ is_leaving, owner_guid }: ActivityModel): boolean {
+  return is_leaving || serviceLocator.resolve('blockList').has(owner_guid);
+}
 
 /** The moments of a channel, the oldest first. */
 export class PortraitBarItem {

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
+import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { ActivityModel } from '@/models/entities/ActivityModel';
 import { UserModel } from '@/models/entities/UserModel';
 import { ViewStore } from '@/models/feeds/ViewStore';
@@ -113,6 +114,13 @@ test('a moment that its owner deletes gives way to the next', () => {
     ['a', 1],
     ['b', 2],
   ]);
+});
+
+test('the moments of somebody whom the member blocks give way to those of the next', () => {
+  show({ custom_type: 'video' });
+  act(() => serviceLocator.resolve('blockList').add('9'));
+  expect(nextUser).toHaveBeenCalledTimes(1);
+  serviceLocator.resolve('blockList').remove('9');
 });
 
 test('a page whose moments are gone turns the carousel, but not from beside the one in view', () => {

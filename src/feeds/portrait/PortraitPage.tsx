@@ -7,7 +7,7 @@ import { useMetadataService } from '@/models/feeds/useMetadataService';
 import { useCarouselFocus, useCarouselFocusEffect } from './CarouselFocusContext';
 import { createPortraitPageStore } from './createPortraitPageStore';
 import { PortraitActivity } from './PortraitActivity';
-import type { PortraitBarItem } from './PortraitBarItem';
+import { isGone, type PortraitBarItem } from './PortraitBarItem';
 import { PortraitPaginator } from './PortraitPaginator';
 
 interface PortraitPageProps {
@@ -32,11 +32,11 @@ export const PortraitPage = observer(function PortraitPage({
 
   const { post, index } = page;
   // The pages beside the one in view must not turn the carousel.
-  const isGone = useCarouselFocus() && post.is_leaving;
+  const mustGoOn = useCarouselFocus() && isGone(post);
   useEffect(() => {
     // The page may have found another one as it came into view.
-    if (isGone && page.post.is_leaving) page.next();
-  }, [isGone, page]);
+    if (mustGoOn && isGone(page.post)) page.next();
+  }, [mustGoOn, page]);
 
   return (
     <>

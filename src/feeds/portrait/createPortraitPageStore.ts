@@ -5,6 +5,8 @@ import type { ActivityModel } from '@/models/entities/ActivityModel';
 import type { ClientMetadataSource } from '@/models/entities/ClientMetadata';
 import { ViewStore } from '@/models/feeds/ViewStore';
 
+import { isGone } from './PortraitBarItem';
+
 interface PortraitPageOptions {
   /** The oldest first; at least one. */
   activities: readonly ActivityModel[];
@@ -19,8 +21,8 @@ export function createPortraitPageStore(options: PortraitPageOptions) {
   const viewStore = new ViewStore();
   /** Where the member came in: views tell how far they have got from there. */
   let basePosition = 0;
-  /** Deleted or hidden posts keep their places, but are passed over. */
-  const isLeft = ({ is_leaving }: ActivityModel) => !is_leaving;
+  /** The others keep their places, but are passed over. */
+  const isLeft = (post: ActivityModel) => !isGone(post);
 
   return makeAutoObservable(
     {

@@ -1,6 +1,6 @@
 import { makeAutoObservable } from 'mobx';
 
-import { PortraitBarBoostItem, type PortraitBarItem } from './PortraitBarItem';
+import { isGone, PortraitBarBoostItem, type PortraitBarItem } from './PortraitBarItem';
 
 export interface PortraitViewerOptions {
   /** As they stand in the bar. The viewer keeps this order while the bar sorts itself anew. */
@@ -16,9 +16,8 @@ export function createPortraitViewerStore({ items, guid, close }: PortraitViewer
   const found = items.findIndex((item) => !isBoost(item) && item.user.guid === guid);
   const first = Math.max(0, found);
   const shown = new Set(items.slice(first, first + 1));
-  /** Moments that were deleted or hidden meanwhile keep their places here. */
-  const isLeft = ({ activities }: PortraitBarItem) =>
-    activities.some(({ is_leaving }) => !is_leaving);
+  /** The others keep their places, but are passed over. */
+  const isLeft = ({ activities }: PortraitBarItem) => !activities.every(isGone);
   /** Boosts never count as seen, and the viewer would go back to them for ever. */
   const isWanted = (item: PortraitBarItem) =>
     item.unseen && isLeft(item) && !(isBoost(item) && shown.has(item));
