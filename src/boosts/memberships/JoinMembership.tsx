@@ -42,7 +42,7 @@ const JoinMembership = observer(function JoinMembership({ route, onJoined }: Joi
     const tier = entity?.wire_threshold?.support_tier;
     if (tier) store.setCurrent(tier, true);
     store.setUser(entity ? entity.getOwner() : user);
-    if (!store.list.length) void store.loadList();
+    void store.loadList();
   }, [store, entity, user]);
 
   const join = useSingleTap(async () => {
@@ -61,9 +61,9 @@ const JoinMembership = observer(function JoinMembership({ route, onJoined }: Joi
     }
   });
 
-  const { currentTier: tier, isAccepted, isMember, list, payMethod } = store;
+  const { currentTier: tier, isAccepted, isKnown, isMember, list, payMethod } = store;
   if (store.loadingData) return <CenteredLoading />;
-  if (store.hasFailed && !tier) {
+  if (store.hasFailed && !isKnown) {
     return <ErrorLoading message={i18n.t('cantReachServer')} tryAgain={store.loadList} />;
   }
   const isUsd = payMethod === 'usd';
@@ -107,7 +107,7 @@ const JoinMembership = observer(function JoinMembership({ route, onJoined }: Joi
       <Row align="centerBetween" top="L">
         {isMember && <B1 color="danger">{i18n.t('membership.alreadyMember')}</B1>}
         <Button
-          disabled={isMember || !isAccepted}
+          disabled={!isKnown || isMember || !isAccepted}
           mode="outline"
           onPress={join}
           spinner

@@ -21,6 +21,8 @@ export function createJoinMembershipStore(tiers?: SupportTier[]) {
       list: tiers ?? [],
       payMethod: 'tokens' as 'usd' | 'tokens',
       loadingData: !tiers?.length,
+      /** The server has said which of them the member holds. Those from elsewhere may be older than that. */
+      isKnown: false,
       hasFailed: false,
       /** The tier that was just paid. The server may take a while to say so. */
       paidUrn: undefined as string | undefined,
@@ -61,7 +63,7 @@ export function createJoinMembershipStore(tiers?: SupportTier[]) {
         this.loadingData = !this.list.length;
         this.hasFailed = false;
         try {
-          this.setLoaded(await resolve('supportTiers').getAllFromGuid(user.guid));
+          this.setLoaded((await resolve('supportTiers').getAllFromGuid(user.guid)) ?? []);
         } catch (failure) {
           log.exception('[JoinMembership]', failure);
           this.setLoaded();
@@ -71,6 +73,7 @@ export function createJoinMembershipStore(tiers?: SupportTier[]) {
       setLoaded(list?: SupportTier[]): void {
         this.loadingData = false;
         if (!list) return;
+        this.isKnown = true;
         this.list = list;
         const { currentTier } = this;
         const [first] = list;

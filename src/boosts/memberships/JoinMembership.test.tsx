@@ -1,0 +1,38 @@
+import { screen } from '@testing-library/react-native';
+
+import { UserModel } from '@/models/entities/UserModel';
+import { renderOnStack } from '../../../testing/renderOnStack';
+import { sandboxFor } from '../../../testing/sandboxFor';
+import JoinMembership from './JoinMembership';
+
+jest.mock('@/kit/cards/StripeCardSelector', () => ({ StripeCardSelector: () => null }));
+
+const sandbox = sandboxFor();
+afterEach(() => sandbox.faults.clear());
+
+/** As a channel shows it that was opened before its visitor joined. */
+function openTab() {
+  const { members, tiers, wires } = sandbox.state;
+  const { guid } = members.lookUp('ines')!;
+  const [tier] = tiers.of(guid);
+  const payment = { method: 'offchain', amount: Number(tier!.tokens), recurring: true } as const;
+  wires.send(members.lookUp('ada')!.guid, guid, payment);
+  const user = UserModel.create({ guid, username: 'ines' });
+  const params = { user, tiers: [{ ...tier!, has_tokens: true }] };
+  renderOnStack(() => <JoinMembership route={{ params }} />);
+}
+
+test('who has joined meanwhile cannot pay for the same membership again', async () => {
+  openTab();
+  const join = screen.getByRole('button', { name: 'Join Membership' });
+  expect(join).toBeDisabled();
+  await screen.findByText('You are already a member');
+  expect(join).toBeDisabled();
+});
+
+test('nobody pays while it is unknown whether they have joined', async () => {
+  sandbox.faults.add({ path: 'api/v3/wire/supporttiers/*', status: 500, times: 1 });
+  openTab();
+  await screen.findByText('Try again');
+  expect(screen.queryByText('Join Membership')).toBeNull();
+});
