@@ -1,4 +1,5 @@
 import type * as native from './ImageManipulatorService';
+import { runPictureJob } from './runPictureJob';
 
 /** The library would resize in a loop of its own, and hold up the page for seconds. */
 export const ImageManipulatorService: typeof native.ImageManipulatorService = {
@@ -13,17 +14,6 @@ async function write(
   options?: ImageBitmapOptions,
 ): Promise<native.WrittenPicture> {
   const original = await (await fetch(uri)).blob();
-  const bitmap = await createImageBitmap(original, options);
-  const { width, height } = bitmap;
-  const canvas = new OffscreenCanvas(width, height);
-  const context = canvas.getContext('2d')!;
-  if (type === 'image/jpeg') {
-    // It has no transparency, and would show black instead.
-    context.fillStyle = 'white';
-    context.fillRect(0, 0, width, height);
-  }
-  context.drawImage(bitmap, 0, 0);
-  bitmap.close();
-  const file = await canvas.convertToBlob({ type, quality: 1 });
-  return { uri: URL.createObjectURL(file), width, height, file };
+  const written = await runPictureJob('write', original, type, options);
+  return { uri: URL.createObjectURL(written.file), ...written };
 }

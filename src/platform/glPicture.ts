@@ -1,18 +1,20 @@
 import { GLView } from 'expo-gl';
 
 import type { WrittenPicture } from './ImageManipulatorService';
+import { prepareShader } from './prepareShader';
 
-/** Draws a picture anew with a shader. */
+/** Draws a picture anew with a shader, beside the thread that the app runs on. */
 export interface GlPicture {
-  /** The picture is bound as its texture, with its first row first. */
-  gl: WebGLRenderingContext;
-  /** Puts what was drawn last into a file, in the size of the picture. */
-  write(): Promise<WrittenPicture>;
+  /** Puts the picture into a new file, as the shader draws it with these `values`. */
+  write(values: readonly number[]): Promise<WrittenPicture>;
   release(): void;
 }
 
 /** Takes a JPEG or PNG as it is stored: a turn that is only noted in the file does not count. */
-export async function openGlPicture({ uri, width, height }: WrittenPicture): Promise<GlPicture> {
+export async function openGlPicture(
+  { uri, width, height }: WrittenPicture,
+  shader: string,
+): Promise<GlPicture> {
   const gl = await GLView.createContextAsync();
   const target = gl.createTexture();
   gl.bindTexture(gl.TEXTURE_2D, target);
@@ -26,10 +28,11 @@ export async function openGlPicture({ uri, width, height }: WrittenPicture): Pro
   const file = { localUri: uri, width, height } as unknown as TexImageSource;
   gl.texImage2D(gl.TEXTURE_2D, 0, gl.RGBA, gl.RGBA, gl.UNSIGNED_BYTE, file);
   gl.viewport(0, 0, width, height);
+  const draw = prepareShader(gl, shader);
 
   return {
-    gl,
-    async write() {
+    async write(values) {
+      draw(values);
       const rect = { x: 0, y: 0, width, height };
       const options = { framebuffer, rect, format: 'jpeg', compress: 0.95 } as const;
       const written = await GLView.takeSnapshotAsync(gl, options);

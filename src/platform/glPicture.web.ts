@@ -1,21 +1,16 @@
 import type * as native from './glPicture';
+import { runPictureJob } from './runPictureJob';
 
 /** A browser draws without the library. */
-export const openGlPicture: typeof native.openGlPicture = async ({ uri, file, width, height }) => {
-  const canvas = new OffscreenCanvas(width, height);
-  const gl = canvas.getContext('webgl', { preserveDrawingBuffer: true });
-  if (!gl) throw new Error('The browser draws no filters');
-  const picture = await createImageBitmap(file ?? (await (await fetch(uri)).blob()));
-  gl.bindTexture(gl.TEXTURE_2D, gl.createTexture());
-  gl.texImage2D(gl.TEXTURE_2D, 0, gl.RGBA, gl.RGBA, gl.UNSIGNED_BYTE, picture);
-  picture.close();
-  gl.viewport(0, 0, width, height);
+export const openGlPicture: typeof native.openGlPicture = async (picture, shader) => {
+  const { uri, width, height } = picture;
+  const original = picture.file ?? (await (await fetch(uri)).blob());
+  const id = await runPictureJob('open', original, shader);
   return {
-    gl,
-    async write() {
-      const drawn = await canvas.convertToBlob({ type: 'image/jpeg', quality: 0.95 });
-      return { uri: URL.createObjectURL(drawn), width, height, file: drawn };
+    async write(values) {
+      const file = await runPictureJob('draw', id, values);
+      return { uri: URL.createObjectURL(file), width, height, file };
     },
-    release: () => gl.getExtension('WEBGL_lose_context')?.loseContext(),
+    release: () => void runPictureJob('release', id),
   };
 };

@@ -24,6 +24,7 @@ jest.mock('./FilterPreviews', () => ({
   FilterPreviews: class {
     getPage() {}
     getThumb() {}
+    moveTo() {}
     discard() {}
   },
 }));

@@ -72,6 +72,7 @@ export const ImageFilterSlider = observer(function ImageFilterSlider({
   const choose = (chosen: number) => {
     strip.current?.scrollTo({ x: Math.max(0, chosen * STEP + STEP / 2 - width / 2) });
     onFilterChange(chosen > 0 ? IMAGE_FILTERS[chosen]!.title : undefined);
+    previews.moveTo(chosen);
     setIndex(chosen);
   };
   const { length: count } = IMAGE_FILTERS;
