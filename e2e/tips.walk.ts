@@ -34,3 +34,21 @@ it('saves a card and tips a channel with it, once for two taps', async () => {
   const paid = sandbox.state.wires.of(guid).filter(({ amount }) => [5, 7].includes(amount));
   expect(paid.map(({ amount }) => amount)).toEqual([7]);
 });
+
+it('stays with the chosen card when the member comes back from the tokens', async () => {
+  const { page, sandbox } = await openApp();
+  const { guid } = sandbox.state.members.lookUp('ada')!;
+  for (const brand of ['visa', 'mastercard'] as const) sandbox.state.cards.add(guid, brand);
+  await submitLogin(page);
+  await page.getByTestId('ComposeButton').waitFor();
+  await openChannel(page, 'ines');
+  await page.getByRole('button', { name: 'Tip' }).first().click();
+  await page.getByRole('tab', { name: 'USD' }).click();
+  await page.getByText(/^MASTERCARD/).click();
+  await page.getByRole('radio', { name: /^VISA/ }).click();
+  await page.getByRole('radio').first().waitFor({ state: 'detached' });
+
+  await page.getByRole('tab', { name: 'Tokens' }).click();
+  await page.getByRole('tab', { name: 'USD' }).click();
+  await page.getByText(/^VISA/).waitFor();
+});

@@ -102,7 +102,7 @@ const JoinMembership = observer(function JoinMembership({ route, onJoined }: Joi
         refusal={getRefusal(isUsd)}
       />
       {!IS_FROM_STORE && isUsd && tier?.has_usd && (
-        <StripeCardSelector onCardSelected={store.setCard} />
+        <StripeCardSelector onCardSelected={store.setCard} selectedCardId={store.card?.id} />
       )}
       <Row align="centerBetween" top="L">
         {isMember && <B1 color="danger">{i18n.t('membership.alreadyMember')}</B1>}

@@ -136,7 +136,9 @@ const UpgradeStripeTokens = observer(function UpgradeStripeTokens({
           ))}
         </>
       )}
-      {store.method === 'usd' && <StripeCardSelector onCardSelected={setCard} />}
+      {store.method === 'usd' && (
+        <StripeCardSelector onCardSelected={setCard} selectedCardId={card?.id} />
+      )}
       <Button
         disabled={!store.selectedOption}
         horizontal="L"

@@ -116,7 +116,10 @@ const TipUsdForm = observer(function TipUsdForm({ store }: FormProps) {
   return (
     <>
       <AmountField label="USD" store={store} />
-      <StripeCardSelector onCardSelected={store.setCard} />
+      <StripeCardSelector
+        onCardSelected={store.setCard}
+        selectedCardId={store.wire.paymentMethodId}
+      />
       <RepeatField store={store} />
     </>
   );
