@@ -1,8 +1,7 @@
 import type { ScreenLoaders } from '@/frame/navigation/screens';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
-import type { EntityRecord } from '@/models/entities/records';
 import type { GroupModel } from '@/models/entities/GroupModel';
-import type { SupportTier } from '@/models/entities/records';
+import type { EntityRecord, SupportTier } from '@/models/entities/records';
 import type { UserModel } from '@/models/entities/UserModel';
 import type { FirstStepParams } from './composer/BoostStep';
 import type { BoostType } from './composer/createBoostStore';

@@ -25,8 +25,7 @@ export default function EarnModal({ navigation }: RouteScreenProps<'EarnModal'>)
   /** The card closes, and the menu stays below the screen to go back to. */
   const openInMenu = (screen: InMenu) => () =>
     navigation.popTo('App', { screen: 'More', params: { screen, initial: false } });
-  const upgrade = (pro: boolean) => () =>
-    navigation.navigate('UpgradeScreen', { pro, onComplete: () => true });
+  const upgrade = (pro: boolean) => () => navigation.navigate('UpgradeScreen', { pro });
 
   return (
     <>

@@ -9,6 +9,7 @@ import { ActivityIndicator } from '@/kit/status/ActivityIndicator';
 import { B2 } from '@/kit/typography/texts';
 import type { WalletStore } from '../createWalletStore';
 import { SegmentedButton } from '../shared/SegmentedButton';
+import { toPlainText } from '../shared/toPlainText';
 import { isConnected, type UniqueOnchainStore } from './useUniqueOnchain';
 
 const styles = StyleSheet.create({ loading: { minHeight: 39, minWidth: 206 } });
@@ -37,7 +38,7 @@ export const EthAddressButton = observer(function EthAddressButton({
   const address = receiver.address ?? '';
   return (
     <SegmentedButton
-      childrenButton1={<B2 font="medium">{eth.balance} ETH</B2>}
+      childrenButton1={<B2 font="medium">{toPlainText(eth.balance)} ETH</B2>}
       childrenButton2={
         isConnected(onchain) ? (
           <B2 color="secondary">{`${address.slice(0, 6)}...${address.slice(-6)}`}</B2>

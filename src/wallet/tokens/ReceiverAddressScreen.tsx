@@ -9,6 +9,7 @@ import { Screen } from '@/kit/screens/Screen';
 import { MText } from '@/kit/typography/MText';
 import { B2 } from '@/kit/typography/texts';
 import { useStores } from '@/models/stores/useStores';
+import { toPlainText } from '../shared/toPlainText';
 import { getQRSize } from './getQRSize';
 import { QrCode } from './QrCode';
 
@@ -39,7 +40,7 @@ export default observer(function ReceiverAddressScreen({
       </Column>
       <Column horizontal="L">
         <LabeledComponent label="Balance" labelStyle={styles.label}>
-          <MText style={styles.balance}>{receiver.balance}</MText>
+          <MText style={styles.balance}>{toPlainText(receiver.balance)}</MText>
         </LabeledComponent>
       </Column>
     </Screen>

@@ -2,10 +2,9 @@ import { Pressable, StyleSheet } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { Glyph } from '@/kit/icons/Glyph';
-import { usePopover } from '@/kit/inputs/Popover';
+import { InfoPopup } from '@/kit/inputs/InfoPopup';
 import { Column } from '@/kit/layout/Column';
 import { Row } from '@/kit/layout/Row';
-import { useIsDarkTheme } from '@/kit/layout/useIsDarkTheme';
 import { B2, B3 } from '@/kit/typography/texts';
 import { token } from '@/models/services/token';
 import { blockExplorer } from '../../../build.config';
@@ -35,7 +34,8 @@ const STATUSES: Record<string, { label: string; explanation: string } | undefine
 
 const styles = StyleSheet.create({
   link: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 4 },
-  bubble: { justifyContent: 'center', padding: 12 },
+  // As high as what stands beside it, for a finger.
+  status: { paddingBottom: 20 },
 });
 
 export interface Withdrawal {
@@ -80,32 +80,11 @@ export function WithdrawalEntry({ withdrawal }: { withdrawal: Withdrawal }) {
 
 /** A press explains it. */
 function Status({ status }: { status: string }) {
-  const popover = usePopover();
-  const { styles: theme } = serviceLocator;
-  // Nobody could read white on the pale links of the dark theme.
-  const color = useIsDarkTheme() ? 'black' : 'white';
   const { label, explanation } = STATUSES[status] ?? { label: '', explanation: '' };
   return (
-    <>
-      <Pressable
-        ref={popover.anchor}
-        accessibilityRole="button"
-        aria-expanded={popover.isOpen}
-        hitSlop={8}
-        onPress={popover.open}
-        style={styles.link}
-      >
-        <B2>{label}</B2>
-        <Glyph color={theme.getColor('Icon')} name="info" size={ICON_SIZE} />
-      </Pressable>
-      {popover.render({
-        backgroundColor: theme.getColor('Link'),
-        children: <B2 color={color}>{explanation}</B2>,
-        closesOnPress: true,
-        height: 100,
-        style: styles.bubble,
-        width: 250,
-      })}
-    </>
+    <InfoPopup info={explanation} isThemed style={[styles.link, styles.status]} width={250}>
+      <B2>{label}</B2>
+      <Glyph color={serviceLocator.styles.getColor('Icon')} name="info" size={ICON_SIZE} />
+    </InfoPopup>
   );
 }
