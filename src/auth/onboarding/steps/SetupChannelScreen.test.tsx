@@ -10,7 +10,11 @@ jest.mock('@/foundation/toasts/showNotification');
 
 const sandbox = sandboxFor();
 
-test('what was typed stays until the server has it', async () => {
+test('what was typed stays until the server has it, and then nobody asks for it any more', async () => {
+  const notices = serviceLocator.resolve('inFeedNotices');
+  sandbox.state.members.lookUp('ada')!.briefdescription = '';
+  await notices.load();
+  expect(notices.visible('setup-channel')).toBe(true);
   const { getScreen } = renderOnStack(SetupChannelScreen);
   const bio = 'Draws maps.';
   fireEvent.changeText(screen.getByLabelText('Bio'), bio);
@@ -28,4 +32,5 @@ test('what was typed stays until the server has it', async () => {
   await waitFor(() => expect(getScreen()).toBe('Second'));
   expect(serviceLocator.session.getUser().briefdescription).toBe(bio);
   expect(sandbox.state.members.lookUp('ada')?.briefdescription).toBe(bio);
+  await waitFor(() => expect(notices.visible('setup-channel')).toBe(false));
 });
