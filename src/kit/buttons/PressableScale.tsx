@@ -1,4 +1,4 @@
-import type { Ref } from 'react';
+import { type Ref, useRef, useState } from 'react';
 import {
   type GestureResponderEvent,
   Pressable,
@@ -9,8 +9,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 import Animated, {
-  useAnimatedStyle,
-  useSharedValue,
+  makeMutable,
+  type SharedValue,
   withSpring,
   withTiming,
 } from 'react-native-reanimated';
@@ -38,15 +38,23 @@ export function PressableScale({
   onPressOut,
   ...pressableProps
 }: PressableScaleProps) {
-  const scale = useSharedValue(1);
-  const animatedStyle = useAnimatedStyle(() => ({ transform: [{ scale: scale.value }] }));
+  // Made at the first touch: lists have hundreds of these, and hardly one of them is ever touched.
+  const scale = useRef<SharedValue<number>>(undefined);
+  const [scaled, setScaled] = useState<{ transform: [{ scale: SharedValue<number> }] }>();
 
+  const scaleTo = (value: number) => {
+    if (!scale.current) {
+      scale.current = makeMutable(1);
+      setScaled({ transform: [{ scale: scale.current }] });
+    }
+    scale.current.value = value;
+  };
   const shrink = (event: GestureResponderEvent) => {
-    scale.value = withTiming(HELD_SCALE, SHRINK);
+    scaleTo(withTiming(HELD_SCALE, SHRINK));
     onPressIn?.(event);
   };
   const springBack = (event: GestureResponderEvent) => {
-    scale.value = withSpring(1, SPRING_BACK);
+    scaleTo(withSpring(1, SPRING_BACK));
     onPressOut?.(event);
   };
 
@@ -57,7 +65,7 @@ export function PressableScale({
       onPressIn={shrink}
       onPressOut={springBack}
     >
-      <Animated.View style={[innerStyle, animatedStyle]}>{children}</Animated.View>
+      <Animated.View style={[innerStyle, scaled]}>{children}</Animated.View>
     </Pressable>
   );
 }

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { memo, type ReactNode } from 'react';
 import {
   Pressable,
   type PressableProps,
@@ -13,6 +13,7 @@ import { ICON_SIZE_DEFAULT, ICON_SIZES } from '@/foundation/styles/tokens';
 
 import { getHitSlop } from '../buttons/getHitSlop';
 import { PressableScale } from '../buttons/PressableScale';
+import { drawsTheSame } from '../layout/drawsTheSame';
 import { getNumericSize } from '../layout/sizes';
 import type { IconProps } from './Icon';
 
@@ -46,7 +47,7 @@ function getIconSlop(size: IconProps['size']): number {
 }
 
 /** What the two icon buttons have in common: everything but the icon. */
-export function IconButtonFrame({
+export const IconButtonFrame = memo(function IconButtonFrame({
   scale,
   fill,
   extra,
@@ -79,4 +80,4 @@ export function IconButtonFrame({
     </Pressable>
   );
   return fill ? touchable : <View style={[styles.box, style]}>{touchable}</View>;
-}
+}, drawsTheSame);

@@ -1,3 +1,5 @@
+import useLatestCallback from 'use-latest-callback';
+
 import { runAfterInteractions } from '@/platform/runAfterInteractions';
 
 import { withSpacer } from '../layout/withSpacer';
@@ -19,11 +21,13 @@ function PlainIconButtonNext({
   testID,
   ...iconProps
 }: IconButtonNextProps) {
+  // Always the same, so that a row of a list that shows another entity leaves its buttons alone.
+  const press = useLatestCallback(() => onPress && runAfterInteractions(onPress));
   return (
     <IconButtonFrame
       {...{ accessibilityLabel, scale, fill, extra, style, testID }}
       disabled={iconProps.disabled}
-      onPress={() => onPress && runAfterInteractions(onPress)}
+      onPress={press}
       size={iconProps.size}
     >
       <IconNext {...iconProps} />
