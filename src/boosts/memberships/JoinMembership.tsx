@@ -70,7 +70,9 @@ const JoinMembership = observer(function JoinMembership({ route, onJoined }: Joi
   return (
     <Column space="L">
       <Row align="centerBetween">
-        <H3>{tier?.public ? 'Join a membership' : ''}</H3>
+        <Column flex>
+          <H3>{tier?.public ? 'Join a membership' : ''}</H3>
+        </Column>
         {!IS_FROM_STORE && <CurrencySwitch isTokens={!isUsd} onChange={store.setPayMethod} />}
       </Row>
       {tier && (

@@ -99,6 +99,8 @@ export class ChannelProfile {
           return isSaved ? {} : undefined;
         },
       );
+      // One of them asks for what a profile still lacks.
+      void serviceLocator.resolve('inFeedNotices').load();
     } finally {
       this.setIsUploading(false);
     }

@@ -27,7 +27,7 @@ const styles = themedStyleSheet({
 export default observer(function SetupChannelScreen({
   navigation,
 }: RouteScreenProps<'SetupChannel'>) {
-  const { i18n, resolve, session } = serviceLocator;
+  const { i18n, session } = serviceLocator;
   const [profile] = useState(() => new ChannelProfile());
   const [name, setName] = useState(session.getUser().name);
   const [bio, setBio] = useState(session.getUser().briefdescription);
@@ -42,8 +42,6 @@ export default observer(function SetupChannelScreen({
       await profile.save(changes);
       session.getUser().assign(changes);
       close();
-      // One of them asks for what has just been done.
-      void resolve('inFeedNotices').load();
     } catch {
       // What was typed stays, to be sent again.
       showNotification(i18n.t('errorMessage'), 'danger');
