@@ -89,6 +89,8 @@ test('nobody sees into a closed group but its members, from the moment they are 
     await screen.findByText('This discussion is only available to group members.');
   }
   fireEvent.press(screen.getByText('Latest'));
+  // Over a slow line the posts are asked for before the server knows of the new member.
+  sandbox.faults.add({ path: 'api/v1/groups/invitations/*', delay: 200 });
   fireEvent.press(screen.getByText('Accept Invite'));
   await screen.findByText(/^Thursday at mine/);
 });

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Route } from 'react-native-tab-view';
@@ -11,7 +11,7 @@ import { tryStorage } from '@/foundation/storages/tryStorage';
 import { pushActionSheet } from '@/kit/sheets/pushActionSheet';
 import { H4 } from '@/kit/typography/texts';
 import { ActivityModel } from '@/models/entities/ActivityModel';
-import type { GroupModel } from '@/models/entities/GroupModel';
+import { GroupModel } from '@/models/entities/GroupModel';
 import type { FeedStore } from '@/models/feeds/FeedStore';
 import { type GroupContextValue, useGroupContext } from '@/posts/contexts/GroupContext';
 
@@ -63,14 +63,19 @@ export const GroupTabs = observer(function GroupTabs({ hideBack }: GroupTabsProp
 
   const isClosed = group.isPrivate && !group.isMember;
   const wasClosed = useRef(isClosed);
+  // What had been asked for before the viewer was let in did not come.
+  const readAnew = useCallback(() => {
+    void feedStore.feed.refresh();
+    void feedStore.feedTop.refresh();
+  }, [feedStore]);
   useEffect(() => {
-    // What had been asked for before the viewer was let in did not come.
-    if (wasClosed.current && !isClosed) {
-      void feedStore.feed.refresh();
-      void feedStore.feedTop.refresh();
-    }
+    if (wasClosed.current && !isClosed) readAnew();
     wasClosed.current = isClosed;
-  }, [feedStore, isClosed]);
+  }, [isClosed, readAnew]);
+  // Who accepts an invitation is shown as a member before the server knows.
+  useModelEvent(GroupModel, 'joinedGroup', ({ guid, isPrivate }) => {
+    if (isPrivate && guid === group.guid) readAnew();
+  });
 
   const isMembers = TABS[index]?.key === 'members';
   const currentStore = isMembers ? feedMembersStore : feedStore;
