@@ -99,7 +99,12 @@ export function createTokensTabStore(wallet: WalletStore) {
         });
       },
     },
-    { rewardsSelectedDate: observableRef, earningsSelectedDate: observableRef },
+    {
+      rewardsSelectedDate: observableRef,
+      earningsSelectedDate: observableRef,
+      // Time goes on without a word.
+      isToday: false,
+    },
     { autoBind: true },
   );
 }

@@ -1,3 +1,5 @@
+import { autorun } from 'mobx';
+
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { createStores } from '@/models/stores/createStores';
 import { sandboxFor } from '../../testing/sandboxFor';
@@ -212,6 +214,16 @@ describe('days and months', () => {
     tab.onConfirm(new Date(before.getTime() - 299_000));
     expect(tab.rewardsSelectedDate).toBe(before);
     expect(tab.isToday).toBe(true);
+  });
+
+  test('today is over at midnight, also for a wallet that stays open', () => {
+    jest.useFakeTimers({ now: Date.UTC(2026, 0, 31, 23, 50), doNotFake: ['setTimeout'] });
+    const tab = createTokensTabStore(wallet);
+    const stop = autorun(() => tab.isToday);
+    expect(tab.isToday).toBe(true);
+    jest.setSystemTime(Date.UTC(2026, 1, 1, 0, 10));
+    expect(tab.isToday).toBe(false);
+    stop();
   });
 
   test('the earnings are those of the month that shows, on its last evening too', async () => {
