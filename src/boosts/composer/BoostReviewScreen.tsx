@@ -1,6 +1,6 @@
 import { delay } from 'es-toolkit/promise/delay';
 import { observer } from 'mobx-react-lite';
-import { use, useEffect, useState } from 'react';
+import { use, useEffect, useReducer, useState } from 'react';
 
 import { APP_URI } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
@@ -49,7 +49,9 @@ export default observer(function BoostReviewScreen() {
   const chosen = store.selectedCardId;
   const isCredit = isCash && isCovered && (!chosen || chosen === GIFTSCARD.id);
   const cardId = chosen === GIFTSCARD.id ? '' : chosen;
-  const canPay = !isCash || isCredit || Boolean(cardId);
+  // A saved card takes the place of the credits as soon as it is known.
+  const [isSettled, settle] = useReducer(() => true, false);
+  const canPay = !isCash || (isSettled && (isCredit || Boolean(cardId)));
 
   const create = useSingleTap(async () => {
     try {
@@ -104,6 +106,7 @@ export default observer(function BoostReviewScreen() {
               : undefined
           }
           onCardSelected={(card) => store.setSelectedCardId(card?.id ?? '')}
+          onLoaded={settle}
           selectedCardId={isCredit && chosen ? GIFTSCARD.id : cardId}
           style={styles.card}
         />

@@ -30,6 +30,8 @@ export interface StripeCardSelectorProps extends Omit<
   selectedCardId?: string;
   /** Offers gift credits, under this text. */
   creditLabel?: string;
+  /** From then on the choice changes no more by itself. */
+  onLoaded?: () => void;
 }
 
 /** The row of a form that says which card it charges, and opens the choice. */
@@ -37,11 +39,16 @@ export const StripeCardSelector = observer(function StripeCardSelector({
   onCardSelected,
   selectedCardId,
   creditLabel,
+  onLoaded,
   ...row
 }: StripeCardSelectorProps) {
   const [store] = useState(() => createCardSelectorStore({ onCardSelected, selectedCardId }));
   useEffect(() => void store.init(), [store]);
-  const isCredit = selectedCardId === GIFTSCARD.id || (creditLabel && !selectedCardId);
+  const { loaded } = store;
+  useEffect(() => {
+    if (loaded) onLoaded?.();
+  }, [loaded, onLoaded]);
+  const isCredit = selectedCardId === GIFTSCARD.id || (loaded && creditLabel && !selectedCardId);
   return (
     <InputBase
       {...row}
