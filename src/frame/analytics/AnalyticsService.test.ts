@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import type { Linking as LinkingModule } from 'react-native';
 
 import type * as FeatureFlags from '@/network/config/featureFlags';
@@ -117,10 +118,9 @@ test('a link tells where it was found, but nothing else that it carries', async 
 });
 
 test('the start of the app is counted without the link that led to it', async () => {
-  await mockUse(() => new Promise((resolve) => setTimeout(resolve, 50)));
-  const start = mockSent.find(({ event }) => event === 'Application Opened');
-  expect(start).toBeDefined();
-  expect(JSON.stringify(start)).not.toContain('grace');
+  const findStart = () => mockSent.find(({ event }) => event === 'Application Opened');
+  await waitFor(() => expect(findStart()).toBeDefined());
+  expect(JSON.stringify(findStart())).not.toContain('grace');
 });
 
 test('a member who opted out is not counted, nor is anybody in between', async () => {
