@@ -1,10 +1,23 @@
 import 'react-native-gesture-handler/jestSetup';
-import { configure } from '@testing-library/react-native';
+import { configure, render } from '@testing-library/react-native';
+import { createElement } from 'react';
+import { View } from 'react-native';
 import { setUpTests } from 'react-native-reanimated';
+import type { ReactTestInstance } from 'react-test-renderer';
 
 setUpTests();
 // A busy machine may take longer than a second for what a test waits for.
 configure({ asyncUtilTimeout: 10_000 });
+
+// Jest would describe an element with all that React knows of it, for a second at each look of `waitFor`.
+const { root, unmount } = render(createElement(View));
+Object.assign(Object.getPrototypeOf(root), {
+  toJSON(this: ReactTestInstance) {
+    const texts = this.children.filter((child) => typeof child === 'string');
+    return [this.type, this.props.accessibilityLabel, ...texts].filter(Boolean).join(' ');
+  },
+});
+unmount();
 
 jest.mock('react-native-keyboard-controller', () =>
   jest.requireActual('react-native-keyboard-controller/jest'),

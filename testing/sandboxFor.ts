@@ -1,3 +1,4 @@
+import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { Sandbox } from '../sandbox/server';
 import { signIn } from './signIn';
 import { startSandbox } from './startSandbox';
@@ -9,6 +10,10 @@ export function sandboxFor(username?: string): Sandbox {
     Object.assign(sandbox, await startSandbox());
     await signIn(username);
   });
-  afterAll(() => sandbox.close());
+  afterAll(() => {
+    // Whoever is signed in waits for lost answers for as long as it takes.
+    serviceLocator.session.logout(false);
+    return sandbox.close();
+  });
   return sandbox;
 }

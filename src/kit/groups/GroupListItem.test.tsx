@@ -32,7 +32,12 @@ test('the button offers what is next for the viewer, and comes back when that fa
   await waitFor(() => expect(join).toBeEnabled());
   expect(onPress).not.toHaveBeenCalled();
 
-  const isRepaired = sandbox.faults.add({ path: 'api/v1/groups/membership/*', status: 500 });
+  // Slow enough for the change to be seen before it is refused.
+  const isRepaired = sandbox.faults.add({
+    path: 'api/v1/groups/membership/*',
+    delay: 300,
+    status: 500,
+  });
   fireEvent.press(join);
   await waitFor(() => expect(screen.queryByText('Join')).toBeNull());
   await waitFor(() => expect(screen.getByText('Join')).toBeEnabled());

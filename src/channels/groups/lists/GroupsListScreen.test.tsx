@@ -17,18 +17,20 @@ const Tested = (props: ComponentProps<typeof GroupsListScreen>) => (
   </QueryProvider>
 );
 
+/** The member looks after so many groups. Their owner, who could not leave them, is somebody else. */
 async function openWith(groupCount: number): Promise<void> {
   const { groups, members } = sandbox.state;
-  const owner = addMember(sandbox.state);
+  const [owner, moderator] = [addMember(sandbox.state), addMember(sandbox.state)];
   for (let number = 1; number <= groupCount; number += 1) {
-    groups.create(owner, {
+    const group = groups.create(owner, {
       name: `Club ${number}`,
       briefdescription: '',
       membership: 2,
       tags: [],
     });
+    group.members.set(moderator, 'moderator');
   }
-  await signIn(members.get(owner).username);
+  await signIn(members.get(moderator).username);
   renderOnStack(Tested);
 }
 
