@@ -74,11 +74,10 @@ async function generateAndroidProject() {
     cpSync(path.join(root, name), path.join(copy, name), { recursive: true });
   }
   symlinkSync(path.join(root, 'node_modules'), path.join(copy, 'node_modules'));
-  const result = await run('npx', ['expo', 'prebuild', '-p', 'android', '--no-install'], {
+  return run('npx', ['expo', 'prebuild', '-p', 'android', '--no-install'], {
     cwd: copy,
     env: { CI: '1', EXPO_OFFLINE: '1' },
   });
-  return result;
 }
 
 const exportAndroid = command(`expo export -p android --output-dir ${path.join(work, 'android')}`);

@@ -1,6 +1,7 @@
 import { useEffect, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import useLatestCallback from 'use-latest-callback';
 
 import type * as native from './CameraView';
 
@@ -36,6 +37,8 @@ export function CameraView({
   const recording = useRef<Recording>(undefined);
   const { width, height } = useWindowDimensions();
   const isUpright = height > width;
+  const tellStop = useLatestCallback(onStopped);
+  const tellFailure = useLatestCallback(onError);
 
   useEffect(() => {
     if (!isActive) return undefined;
@@ -46,14 +49,13 @@ export function CameraView({
     opening.then((stream) => {
       if (isWanted) video.current!.srcObject = stream;
       else close(stream);
-    }, onError);
+    }, tellFailure);
     return () => {
       isWanted = false;
       opening.then(close, () => {});
-      onStopped();
+      tellStop();
     };
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, [isActive, side, isUpright]);
+  }, [isActive, side, isUpright, tellStop, tellFailure]);
 
   useImperativeHandle(ref, () => ({
     async takePhoto() {
