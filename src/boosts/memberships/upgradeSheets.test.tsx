@@ -5,23 +5,19 @@ import * as constants from '@/foundation/config/constants';
 import type { BottomSheetParams, RouteSheetControls } from '@/kit/sheets/pushBottomSheet';
 import { queryClient } from '@/network/queries/queryClient';
 import { QueryProvider } from '@/network/queries/QueryProvider';
-import type { Sandbox } from '../../../sandbox/server';
 import { InScreen } from '../../../testing/InScreen';
-import { screens, signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
+import { sandboxFor } from '../../../testing/sandboxFor';
+import { screens } from '../../../testing/signIn';
 import { showUpgradeModal, showUpgradeModalForEntity } from './upgradeSheets';
 
-let sandbox: Sandbox;
+const sandbox = sandboxFor('linus');
 let post = '';
 const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
 const close = jest.fn(() => Promise.resolve(true as const));
 
 beforeAll(async () => {
-  sandbox = await startSandbox();
-  await signIn('linus');
   post = sandbox.state.posts.all().find(({ site_membership }) => site_membership)!.guid;
 });
-afterAll(() => sandbox.close());
 beforeEach(() => {
   jest.clearAllMocks();
   queryClient.clear();

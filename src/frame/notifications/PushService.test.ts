@@ -6,9 +6,8 @@ import {
   type NotificationData,
 } from '@/platform/pushNotifications';
 import '@/registerServices';
-import type { Sandbox } from '../../../sandbox/server';
+import { sandboxFor } from '../../../testing/sandboxFor';
 import { signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
 import { PushService } from './PushService';
 
 const { session } = serviceLocator;
@@ -19,16 +18,13 @@ const opened: [username: string, link: string][] = [];
 const navigate = (link: string) => opened.push([session.getUser().username, link]);
 serviceLocator.register('deepLinks', () => ({ navigate }) as never);
 
-let sandbox: Sandbox;
+const sandbox = sandboxFor('linus');
 let push: PushService;
 
 beforeAll(async () => {
-  sandbox = await startSandbox();
-  await signIn('linus');
   await signIn('ada');
   push = new PushService(serviceLocator.api, analytics, serviceLocator.log, session);
 });
-afterAll(() => sandbox.close());
 beforeEach(() => {
   opened.length = 0;
   jest.clearAllMocks();

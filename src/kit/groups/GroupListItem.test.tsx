@@ -2,21 +2,17 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react-nativ
 
 import type { EntityRecord } from '@/models/entities/records';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import type { Sandbox } from '../../../sandbox/server';
-import { screens, signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
+import { sandboxFor } from '../../../testing/sandboxFor';
+import { screens } from '../../../testing/signIn';
 import { GroupListItem } from './GroupListItem';
 
-let sandbox: Sandbox;
+const sandbox = sandboxFor();
 let records: EntityRecord[];
 beforeAll(async () => {
-  sandbox = await startSandbox();
-  await signIn();
   ({ groups: records } = await serviceLocator.api.get<{ groups: EntityRecord[] }>(
     'api/v1/groups/all',
   ));
 });
-afterAll(() => sandbox.close());
 
 const show = (record: object, props = {}) => {
   const onPress = jest.fn();

@@ -1,21 +1,17 @@
 import { waitFor } from '@testing-library/react-native';
 
-import type { Sandbox } from '../../../sandbox/server';
 import { addMember } from '../../../testing/addPosts';
-import { signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
+import { sandboxFor } from '../../../testing/sandboxFor';
 import { OffsetPager, type PagedSource } from './OffsetPager';
 
 const FANS = 30;
 
-let sandbox: Sandbox;
+const sandbox = sandboxFor();
 let path: string;
 let emptyPath: string;
 let names: string[];
 
 beforeAll(async () => {
-  sandbox = await startSandbox();
-  await signIn();
   const { members } = sandbox.state;
   const star = addMember(sandbox.state);
   for (let fan = 0; fan < FANS; fan++) members.subscribe(addMember(sandbox.state), star, true);
@@ -23,7 +19,6 @@ beforeAll(async () => {
   emptyPath = `api/v1/subscribe/subscriptions/${star}`;
   names = members.subscriptions.to(star).map((fan) => members.get(fan).username);
 });
-afterAll(() => sandbox.close());
 beforeEach(() => (sandbox.requests.length = 0));
 afterEach(() => sandbox.faults.clear());
 

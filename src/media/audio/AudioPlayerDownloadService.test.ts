@@ -6,10 +6,9 @@ import type { EntityRecord } from '@/models/entities/records';
 import type * as audio from '@/platform/__mocks__/audioPlayer';
 import type * as files from '@/platform/__mocks__/documentFolder';
 import type { FaultRule } from '../../../sandbox/faults';
-import type { Sandbox } from '../../../sandbox/server';
 import { collectToasts } from '../../../testing/collectToasts';
+import { sandboxFor } from '../../../testing/sandboxFor';
 import { signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
 import { AudioPlayerDownloadService } from './AudioPlayerDownloadService';
 import type { Track } from './TrackPlayer';
 
@@ -20,13 +19,11 @@ const toasts = collectToasts();
 const service = serviceLocator.resolve('audioPlayer');
 const { player } = service;
 
-let sandbox: Sandbox;
+const sandbox = sandboxFor('ada');
 let song: Track;
 let other: Track;
 
 beforeAll(async () => {
-  sandbox = await startSandbox();
-  await signIn('ada');
   const { entities } = await serviceLocator.api.get<{ entities: EntityRecord[] }>(
     'api/v2/feeds/global/top/all',
     { limit: 500 },
@@ -36,7 +33,6 @@ beforeAll(async () => {
     .map((post) => service.buildRemoteTrack(post))
     .filter(({ url }) => url) as [Track, Track];
 });
-afterAll(() => sandbox.close());
 
 beforeEach(async () => {
   await signIn('ada');

@@ -7,10 +7,8 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { ActivityModel } from '@/models/entities/ActivityModel';
 import { queryClient } from '@/network/queries/queryClient';
 import type { VideoViewProps } from '@/platform/VideoView';
-import type { Sandbox } from '../../../sandbox/server';
 import { InScreen } from '../../../testing/InScreen';
-import { signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
+import { sandboxFor } from '../../../testing/sandboxFor';
 
 import { FeedStreamPlayer } from './FeedStreamPlayer';
 import { StreamPlayer } from './StreamPlayer';
@@ -21,14 +19,11 @@ jest.mock('@/platform/VideoView', () => ({
   VideoView: (props: VideoViewProps) => mockVideoView(props),
 }));
 
-let sandbox: Sandbox;
+const sandbox = sandboxFor('ada');
 beforeAll(async () => {
-  sandbox = await startSandbox();
-  await signIn('ada');
   await serviceLocator.config.update();
   runInAction(() => (serviceLocator.config.getSettings()!.livepeer_api_key = 'key'));
 });
-afterAll(() => sandbox.close());
 afterEach(() => {
   sandbox.faults.clear();
   queryClient.clear();

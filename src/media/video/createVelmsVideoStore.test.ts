@@ -5,22 +5,19 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { ActivityModel } from '@/models/entities/ActivityModel';
 import { getSingle } from '@/models/services/postsApi';
 import type { VideoHandle, VideoStatus } from '@/platform/VideoView';
-import type { Sandbox } from '../../../sandbox/server';
-import { screens, signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
+import { sandboxFor } from '../../../testing/sandboxFor';
+import { screens } from '../../../testing/signIn';
 
 import { createVelmsVideoStore, type VideoStoreOptions } from './createVelmsVideoStore';
 
 const { setKeepAwake } = jest.requireMock<{ setKeepAwake: jest.Mock }>('@/platform/keepAwake');
 
-let sandbox: Sandbox;
+const sandbox = sandboxFor('ada');
 let clip: string;
 let waves: ActivityModel;
 let flight: ActivityModel;
 
 beforeAll(async () => {
-  sandbox = await startSandbox();
-  await signIn('ada');
   clip = sandbox.state.media.all().find(({ kind }) => kind === 'video')!.guid;
   const linus = sandbox.state.members.lookUp('linus')!.guid;
   const share = async (message: string) => {
@@ -30,7 +27,6 @@ beforeAll(async () => {
   waves = await share('Waves');
   flight = await share('Flight');
 });
-afterAll(() => sandbox.close());
 afterEach(() => {
   sandbox.faults.clear();
   serviceLocator.resolve('videoPlayer').setCurrent();

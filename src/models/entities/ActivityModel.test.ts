@@ -2,9 +2,8 @@ import * as constants from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { registerToast } from '@/foundation/toasts/showNotification';
 import type { Activity } from '../../../sandbox/data/records';
-import type { Sandbox } from '../../../sandbox/server';
+import { sandboxFor } from '../../../testing/sandboxFor';
 import { screens, signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
 import { getSingle } from '../services/postsApi';
 import { ActivityModel } from './ActivityModel';
 import { BaseModel } from './BaseModel';
@@ -12,18 +11,15 @@ import { BlogModel } from './BlogModel';
 
 const { APP_URI, VELMS_ASSETS_CDN_URI } = constants;
 
-let sandbox: Sandbox;
+const sandbox = sandboxFor('ada');
 let ada: string;
 let linus: string;
 
 beforeAll(async () => {
-  sandbox = await startSandbox();
-  await signIn('ada');
   ada = serviceLocator.session.guid!;
   linus = sandbox.state.members.lookUp('linus')!.guid;
   await serviceLocator.config.update();
 });
-afterAll(() => sandbox.close());
 beforeEach(() => screens.push.mockClear());
 afterEach(() => sandbox.faults.clear());
 

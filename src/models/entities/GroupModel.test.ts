@@ -1,24 +1,19 @@
 import { delay } from 'es-toolkit/promise/delay';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import type { Sandbox } from '../../../sandbox/server';
-import { signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
+import { sandboxFor } from '../../../testing/sandboxFor';
 import { BaseModel } from './BaseModel';
 import { GroupModel } from './GroupModel';
 
-let sandbox: Sandbox;
+const sandbox = sandboxFor('ada');
 let ada: string;
 const joined = jest.fn();
 const left = jest.fn();
 
 beforeAll(async () => {
-  sandbox = await startSandbox();
-  await signIn('ada');
   ada = serviceLocator.session.guid!;
   BaseModel.events.on('joinedGroup', joined).on('leavedGroup', left);
 });
-afterAll(() => sandbox.close());
 beforeEach(() => {
   joined.mockClear();
   left.mockClear();

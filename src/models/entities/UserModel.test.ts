@@ -1,22 +1,17 @@
 import { APP_URI } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { registerToast } from '@/foundation/toasts/showNotification';
-import type { Sandbox } from '../../../sandbox/server';
-import { signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
+import { sandboxFor } from '../../../testing/sandboxFor';
 import { BaseModel } from './BaseModel';
 import type { EntityRecord } from './records';
 import { UserModel } from './UserModel';
 
-let sandbox: Sandbox;
+const sandbox = sandboxFor('ada');
 let ada: string;
 
 beforeAll(async () => {
-  sandbox = await startSandbox();
-  await signIn('ada');
   ada = serviceLocator.session.guid!;
 });
-afterAll(() => sandbox.close());
 afterEach(() => sandbox.faults.clear());
 
 async function fetchChannel(name: string): Promise<UserModel> {

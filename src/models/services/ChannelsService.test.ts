@@ -1,20 +1,15 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import type { Sandbox } from '../../../sandbox/server';
-import { signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
+import { sandboxFor } from '../../../testing/sandboxFor';
 
 const { resolve } = serviceLocator;
 const channels = resolve('channels');
 
-let sandbox: Sandbox;
+const sandbox = sandboxFor();
 let grace: string;
 
 beforeAll(async () => {
-  sandbox = await startSandbox();
-  await signIn();
   grace = sandbox.state.members.lookUp('grace')!.guid;
 });
-afterAll(() => sandbox.close());
 afterEach(() => sandbox.faults.clear());
 
 test('a channel seen before is there at once, and brought up to date', async () => {

@@ -1,20 +1,15 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import type { Sandbox } from '../../../sandbox/server';
-import { signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
+import { sandboxFor } from '../../../testing/sandboxFor';
 import { ActivityModel } from '../entities/ActivityModel';
 
 const { resolve } = serviceLocator;
 
-let sandbox: Sandbox;
+const sandbox = sandboxFor();
 let guid: string;
 
 beforeAll(async () => {
-  sandbox = await startSandbox();
-  await signIn();
   ({ guid } = sandbox.state.posts.create(serviceLocator.session.guid!, { message: 'Soup' }));
 });
-afterAll(() => sandbox.close());
 beforeEach(() => resolve('translation').purgeLanguagesCache());
 afterEach(() => sandbox.faults.clear());
 

@@ -1,19 +1,14 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import type { Sandbox } from '../../../sandbox/server';
-import { signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
+import { sandboxFor } from '../../../testing/sandboxFor';
 
 const { resolve } = serviceLocator;
 
-let sandbox: Sandbox;
+const sandbox = sandboxFor();
 let ada: string;
 
 beforeAll(async () => {
-  sandbox = await startSandbox();
-  await signIn();
   ada = serviceLocator.session.guid!;
 });
-afterAll(() => sandbox.close());
 afterEach(() => sandbox.faults.clear());
 
 test('groups are listed page by page, without the group that the next page repeats', async () => {

@@ -4,9 +4,8 @@ import { autorun } from 'mobx';
 import type { ContextType, PropsWithChildren } from 'react';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import type { Sandbox } from '../../../sandbox/server';
+import { sandboxFor } from '../../../testing/sandboxFor';
 import { signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
 import type { ApiFetchOptions, ApiFetchStore } from './ApiFetchStore';
 import { useApiCall } from './useApiCall';
 import { useApiFetch } from './useApiFetch';
@@ -18,13 +17,11 @@ interface Members {
 
 const LIST: ApiFetchOptions<Members> = { dataField: 'users', updateStrategy: 'merge' };
 
-let sandbox: Sandbox;
+const sandbox = sandboxFor('linus');
 let path: string;
 let names: string[];
 
 beforeAll(async () => {
-  sandbox = await startSandbox();
-  await signIn('linus');
   await signIn('ada');
   const { members } = sandbox.state;
   const { guid } = members.register({
@@ -40,7 +37,6 @@ beforeAll(async () => {
   path = `api/v1/subscribe/subscribers/${guid}`;
   names = members.subscriptions.to(guid).map((fan) => members.get(fan).username);
 });
-afterAll(() => sandbox.close());
 
 beforeEach(() => {
   serviceLocator.storages.user?.clearAll();

@@ -6,27 +6,23 @@ import type { BottomSheetParams, RouteSheetControls } from '@/kit/sheets/pushBot
 import { ActivityModel } from '@/models/entities/ActivityModel';
 import { getSingle } from '@/models/services/postsApi';
 import { PermissionIntentTypeEnum } from '@/network/graphql/enumerations';
-import type { Sandbox } from '../../../sandbox/server';
 import { collectToasts } from '../../../testing/collectToasts';
 import { InScreen } from '../../../testing/InScreen';
-import { screens, signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
+import { sandboxFor } from '../../../testing/sandboxFor';
+import { screens } from '../../../testing/signIn';
 import { ActivityContext } from '../contexts/ActivityContext';
 import { Actions, type ActionsProps } from './Actions';
 
 const REFUSAL = { status: 400, body: { status: 'error', message: 'Not today' }, times: 1 };
 
 const toasts = collectToasts();
-let sandbox: Sandbox;
+const sandbox = sandboxFor('ada');
 let [ada, linus] = ['', ''];
 
 beforeAll(async () => {
-  sandbox = await startSandbox();
-  await signIn('ada');
   ada = serviceLocator.session.guid!;
   linus = sandbox.state.members.lookUp('linus')!.guid;
 });
-afterAll(() => sandbox.close());
 beforeEach(() => screens.push.mockClear());
 afterEach(() => sandbox.faults.clear());
 

@@ -2,20 +2,15 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { ActivityModel } from '@/models/entities/ActivityModel';
-import type { Sandbox } from '../../../sandbox/server';
-import { signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
+import { sandboxFor } from '../../../testing/sandboxFor';
 import { BoostCTA } from './BoostCTA';
 
-let sandbox: Sandbox;
+const sandbox = sandboxFor('ada');
 let trackClick: jest.SpyInstance;
 
 beforeAll(async () => {
-  sandbox = await startSandbox();
-  await signIn('ada');
   trackClick = jest.spyOn(serviceLocator.resolve('analytics'), 'trackClick');
 });
-afterAll(() => sandbox.close());
 beforeEach(() => trackClick.mockClear());
 
 const show = (record: object) =>

@@ -11,11 +11,10 @@ import { ActivityModel } from '@/models/entities/ActivityModel';
 import { GroupModel } from '@/models/entities/GroupModel';
 import { getSingle } from '@/models/services/postsApi';
 import type { Guid } from '../../../sandbox/data/records';
-import type { Sandbox } from '../../../sandbox/server';
 import { addPosts } from '../../../testing/addPosts';
 import { PHONE } from '../../../testing/InScreen';
-import { screens, signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
+import { sandboxFor } from '../../../testing/sandboxFor';
+import { screens } from '../../../testing/signIn';
 import { CommentsStore } from './CommentsStore';
 import { pushCommentBottomSheet } from './pushCommentBottomSheet';
 
@@ -24,14 +23,11 @@ configure({ asyncUtilTimeout: 10_000 });
 
 const Stack = createStackNavigator<ParamListBase>();
 
-let sandbox: Sandbox;
+const sandbox = sandboxFor('ada');
 let linus: Guid;
 beforeAll(async () => {
-  sandbox = await startSandbox();
-  await signIn('ada');
   linus = sandbox.state.members.lookUp('linus')!.guid;
 });
-afterAll(() => sandbox.close());
 afterEach(() => sandbox.faults.clear());
 beforeEach(() => {
   // React Navigation warns of the functions among the parameters: no link leads to a sheet.

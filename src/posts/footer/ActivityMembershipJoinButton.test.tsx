@@ -5,21 +5,16 @@ import * as constants from '@/foundation/config/constants';
 import { provideUpgradeModal } from '@/network/config/upgradeModal';
 import { queryClient } from '@/network/queries/queryClient';
 import { QueryProvider } from '@/network/queries/QueryProvider';
-import type { Sandbox } from '../../../sandbox/server';
-import { signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
+import { sandboxFor } from '../../../testing/sandboxFor';
 import { ActivityMembershipJoinButton } from './ActivityMembershipJoinButton';
 
 const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
 const showSheet = jest.fn();
-let sandbox: Sandbox;
+const sandbox = sandboxFor('linus');
 
 beforeAll(async () => {
-  sandbox = await startSandbox();
-  await signIn('linus');
   provideUpgradeModal(showSheet, jest.fn());
 });
-afterAll(() => sandbox.close());
 
 test.each([
   ['opens the page that sells the membership', {}, true, 'https://example.com/join/patron'],

@@ -6,26 +6,21 @@ import { ActivityModel } from '@/models/entities/ActivityModel';
 import { GroupModel } from '@/models/entities/GroupModel';
 import { UserModel } from '@/models/entities/UserModel';
 import { getSingle } from '@/models/services/postsApi';
-import type { Sandbox } from '../../../sandbox/server';
 import { collectToasts } from '../../../testing/collectToasts';
-import { signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
+import { sandboxFor } from '../../../testing/sandboxFor';
 import { getPostActions, type PostPlace } from './getPostActions';
 
 const REFUSAL = { status: 400, body: { status: 'error', message: 'Not today' }, times: 1 };
 
 const alert = jest.spyOn(Alert, 'alert').mockImplementation();
 const toasts = collectToasts();
-let sandbox: Sandbox;
+const sandbox = sandboxFor('ada');
 let [ada, linus] = ['', ''];
 
 beforeAll(async () => {
-  sandbox = await startSandbox();
-  await signIn('ada');
   ada = serviceLocator.session.guid!;
   linus = sandbox.state.members.lookUp('linus')!.guid;
 });
-afterAll(() => sandbox.close());
 afterEach(() => sandbox.faults.clear());
 
 const onDeleted = jest.fn();

@@ -9,12 +9,10 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { MText } from '@/kit/typography/MText';
 import { ActivityModel } from '@/models/entities/ActivityModel';
-import type { Sandbox } from '../../../sandbox/server';
 import { addMember, addPosts } from '../../../testing/addPosts';
 import { collectToasts } from '../../../testing/collectToasts';
 import { renderOnStack } from '../../../testing/renderOnStack';
-import { signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
+import { sandboxFor } from '../../../testing/sandboxFor';
 import ActivityScreen from './ActivityScreen';
 
 const MockContent = ({ entity }: { entity: ActivityModel }) => <MText>{entity.message}</MText>;
@@ -28,15 +26,12 @@ const Empty = () => null;
 const ENTITIES = 'api/v2/entities';
 
 const toasts = collectToasts();
-let sandbox: Sandbox;
+const sandbox = sandboxFor('ada');
 let author: string;
 
 beforeAll(async () => {
-  sandbox = await startSandbox();
-  await signIn('ada');
   author = addMember(sandbox.state);
 });
-afterAll(() => sandbox.close());
 beforeEach(() => {
   sandbox.requests.length = 0;
   jest.spyOn(console, 'error').mockImplementation();

@@ -1,23 +1,18 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import type { Sandbox } from '../../../sandbox/server';
 import { collectToasts } from '../../../testing/collectToasts';
-import { signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
+import { sandboxFor } from '../../../testing/sandboxFor';
 import { createTranslateStore } from './createTranslateStore';
 
 const REQUEST = 'api/v1/translation/translate/*';
 const toasts = collectToasts();
 
-let sandbox: Sandbox;
+const sandbox = sandboxFor();
 let guid: string;
 
 beforeAll(async () => {
-  sandbox = await startSandbox();
-  await signIn();
   const post = { message: 'Soup &amp; bread', title: 'Dinner' };
   ({ guid } = sandbox.state.posts.create(serviceLocator.session.guid!, post));
 });
-afterAll(() => sandbox.close());
 afterEach(() => sandbox.faults.clear());
 
 test('a translation stays when the next one fails', async () => {

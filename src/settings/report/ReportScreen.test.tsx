@@ -10,11 +10,9 @@ import { DOUBLE_TAP } from '@/kit/buttons/useSingleTap';
 import { MText } from '@/kit/typography/MText';
 import { ActivityModel } from '@/models/entities/ActivityModel';
 import { UserModel } from '@/models/entities/UserModel';
-import type { Sandbox } from '../../../sandbox/server';
 import { collectToasts } from '../../../testing/collectToasts';
 import { PHONE } from '../../../testing/InScreen';
-import { signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
+import { sandboxFor } from '../../../testing/sandboxFor';
 import ReportScreen from './ReportScreen';
 import { callMutation, submit, type ReportedEntity } from './submit';
 
@@ -22,18 +20,15 @@ const Stack = createNativeStackNavigator<RouteParams>();
 const navigation = createNavigationContainerRef<RouteParams>();
 const alert = jest.spyOn(Alert, 'alert').mockImplementation();
 const toasts = collectToasts();
-let sandbox: Sandbox;
+const sandbox = sandboxFor();
 let post: ActivityModel;
 
 beforeAll(async () => {
-  sandbox = await startSandbox();
-  await signIn();
   await serviceLocator.resolve('config').update();
   const linus = sandbox.state.members.lookUp('linus')!.guid;
   const { guid } = sandbox.state.posts.create(linus, { message: 'Soup' });
   post = ActivityModel.create({ guid, urn: `urn:activity:${guid}` });
 });
-afterAll(() => sandbox.close());
 beforeEach(() => {
   sandbox.state.reports.length = 0;
   sandbox.faults.clear();

@@ -7,9 +7,7 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import { QueryProvider } from '@/network/queries/QueryProvider';
 
-import type { Sandbox } from '../../../../sandbox/server';
-import { signIn } from '../../../../testing/signIn';
-import { startSandbox } from '../../../../testing/startSandbox';
+import { sandboxFor } from '../../../../testing/sandboxFor';
 import { SocialCompassQuestions } from './SocialCompassQuestions';
 
 jest.mock('@/foundation/toasts/showNotification');
@@ -19,13 +17,10 @@ jest.mock('@gorhom/bottom-sheet', () => ({
 
 const ANSWERS = 'api/v3/social-compass/answers';
 
-let sandbox: Sandbox;
+const sandbox = sandboxFor('ada');
 beforeAll(async () => {
-  sandbox = await startSandbox();
-  await signIn('ada');
   sandbox.state.socialCompass.set(sandbox.state.members.lookUp('ada')!.guid, 'depth', 70);
 });
-afterAll(() => sandbox.close());
 afterEach(() => sandbox.faults.clear());
 
 const show = () => {
