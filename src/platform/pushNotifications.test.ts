@@ -11,8 +11,8 @@ jest.mock('expo-notifications', () => ({
 }));
 
 /** A tap as the system reports it. */
-const tap = (identifier: string, content: object, trigger: object) =>
-  ({ notification: { request: { identifier, content, trigger } } }) as NotificationResponse;
+const tap = (identifier: string, content: object, trigger: object, date = 1) =>
+  ({ notification: { date, request: { identifier, content, trigger } } }) as NotificationResponse;
 
 test('a tapped notification brings what the server has sent with it, once, on both systems', async () => {
   const { getLaunchNotification, onNotificationOpened } = await import('./pushNotifications');
@@ -20,16 +20,20 @@ test('a tapped notification brings what the server has sent with it, once, on bo
   const onAndroid = tap('1', { data }, { type: 'push' });
   const onIos = tap('2', { data: null }, { type: 'push', payload: { aps: {}, ...data } });
 
+  // The latest on a subject takes the place of the one before, with its name.
+  const update = tap('2', { data: { uri: 'later' } }, { type: 'push' }, 2);
+
   const listener = jest.fn();
   onNotificationOpened(listener);
   await new Promise(setImmediate);
   const report = jest.mocked(addNotificationResponseReceivedListener).mock.lastCall![0];
-  for (const response of [onAndroid, onIos, onIos]) report(response);
+  for (const response of [onAndroid, onIos, onIos, update]) report(response);
   expect(listener.mock.calls).toEqual([
     [expect.objectContaining(data)],
     [expect.objectContaining(data)],
+    [{ uri: 'later' }],
   ]);
 
-  jest.mocked(getLastNotificationResponse).mockReturnValue(onIos);
+  jest.mocked(getLastNotificationResponse).mockReturnValue(update);
   expect(await getLaunchNotification()).toBeUndefined();
 });

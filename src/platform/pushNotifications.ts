@@ -66,9 +66,12 @@ function takeData(
   response: Notifications.NotificationResponse | null,
 ): NotificationData | undefined {
   if (!response) return undefined;
-  const { identifier, content, trigger } = response.notification.request;
-  if (identifier === lastOpened) return undefined;
-  lastOpened = identifier;
+  const { date, request } = response.notification;
+  const { identifier, content, trigger } = request;
+  // A notification that takes the place of an earlier one has its identifier.
+  const opened = `${identifier} ${date}`;
+  if (opened === lastOpened) return undefined;
+  lastOpened = opened;
   // iOS hands over what our server has added in one place, Android in the other.
   return { ...content.data, ...(trigger && 'payload' in trigger && trigger.payload) };
 }
