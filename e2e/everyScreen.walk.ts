@@ -6,7 +6,10 @@ import { findBarriers } from './findBarriers';
 import { openApp } from './openApp';
 import { submitLogin } from './submitLogin';
 
-/** By the name of what is pressed: the screens, sheets and tabs that open, each with what opens from there. */
+/**
+ * By the name of what is pressed: the screens, sheets and tabs that open, each with what opens from there. A menu
+ * that closes when something in it is chosen stands before its entry, as in "Menu > Entry".
+ */
 interface Ways {
   [name: string]: Ways;
 }
@@ -20,6 +23,8 @@ interface Section {
   title: string;
   /** Who looks at it. */
   member?: string;
+  /** Has signed out before. */
+  hasLeft?: boolean;
   /** What links lead to, and what opens from there. */
   getLinks(state: SandboxState): [link: string, ways: Ways][];
 }
@@ -29,6 +34,9 @@ const SECTIONS: Section[] = [
     title: 'posts',
     getLinks: ({ members, posts, supervelms }) => {
       const [post] = posts.ofOwner(members.lookUp('mateo')!.guid, null);
+      const locked = posts
+        .ofOwner(members.lookUp('kofi')!.guid, null)
+        .find(({ wire_threshold }) => wire_threshold);
       const blog = posts.all().find(({ subtype }) => subtype === 'blog');
       const [supervelm] = supervelms.all();
       return [
@@ -42,6 +50,7 @@ const SECTIONS: Section[] = [
             Compose: end,
             'View Image': end,
             'Post Options': end,
+            'Post Options > Report': { Illegal: end, 'Another reason': end },
             Comments: end,
             Revelm: end,
             Tip: end,
@@ -50,6 +59,7 @@ const SECTIONS: Section[] = [
           },
         ],
         [`/newsfeed/${post!.guid}`, end],
+        [`/newsfeed/${locked!.guid}`, { 'Unlock Post': end }],
         [`/blog/view/${blog!.guid}`, { More: end }],
         [`/supervelm/${supervelm!.guid}`, end],
         ['/discovery/top', { 'Trending tags': end, Channels: end, Groups: end }],
@@ -74,14 +84,22 @@ const SECTIONS: Section[] = [
     getLinks: ({ groups, members }) => {
       const [group] = groups.of(members.lookUp('ada')!.guid);
       return [
-        ['/ada', { Edit: end, Subscribers: end, About: end }],
-        ['/ines', { Tip: end, 'Picture 1': end, Memberships: end }],
+        ['/ada', { Edit: end, Subscribers: end, 'other links': end, About: end }],
+        [
+          '/ines',
+          {
+            Tip: { USD: { 'Payment Method': { 'Add card': end } } },
+            'Picture 1': end,
+            Memberships: end,
+          },
+        ],
         ['/groups/memberships', { Discover: end, 'See more': end }],
         [`/group/${group!.guid}/latest`, { Menu: end, Members: end }],
         [
           '/chat/rooms',
           {
             'Sunday walk': { 'Chat details': { 'Chat Members': end } },
+            Surprise: { 'Add members': end, 'Chat details': { 'Edit chat name': end } },
             'Chat request': { Otto: end },
             'New chat': end,
           },
@@ -103,7 +121,7 @@ const SECTIONS: Section[] = [
           Transactions: { Filter: end },
           Onchain: { Approved: end },
           Settings: { 'Setup your Bitcoin address': end },
-          Credits: { 'View Transactions': end },
+          Credits: { 'View Transactions': end, Filter: end },
           Cash: { Unpaid: end, Transactions: end, Settings: end },
         },
       ],
@@ -151,7 +169,7 @@ const SECTIONS: Section[] = [
                 'Deactivate Account': { 'Deactivate my account': end },
                 'Delete Account': end,
               },
-              Security: { 'Two-factor': end, Devices: end },
+              Security: { 'Two-factor': { App: end }, Devices: end },
               Payments: { 'Payment Methods': end, 'Recurring Payments': end, Supervelm: end },
               'Choose Browser': end,
               Other: {
@@ -185,6 +203,11 @@ const SECTIONS: Section[] = [
       ],
     ],
   },
+  {
+    title: 'visitors',
+    hasLeft: true,
+    getLinks: () => [['/', { 'Join Velms': end, Login: { 'Forgot your password?': end } }]],
+  },
 ];
 
 const findButton = (page: Page, name: string): Locator =>
@@ -213,13 +236,15 @@ const isCovered = (page: Page, element: ElementHandle): Promise<boolean> =>
 async function walk(page: Page, ways: Ways, place: string): Promise<string[]> {
   const found = (await findBarriers(page)).map((barrier) => `${place}: ${barrier}`);
   for (const [name, onwards] of Object.entries(ways)) {
-    const button = findButton(page, name);
+    const [first, ...chosen] = name.split(' > ');
+    const button = findButton(page, first!);
     const isTab = (await button.getAttribute('role')) === 'tab';
     const pressed = await button.elementHandle();
     await button.click();
     if (!isTab && !(await isCovered(page, pressed!))) {
       throw new Error(`"${name}" opens nothing in ${place}`);
     }
+    for (const entry of chosen) await findButton(page, entry).click();
     found.push(...(await walk(page, onwards, `${place} > ${name}`)));
     if (isTab) continue;
     await page.goBack();
@@ -230,7 +255,7 @@ async function walk(page: Page, ways: Ways, place: string): Promise<string[]> {
 
 it.each(SECTIONS)(
   'has no barriers in either theme: $title',
-  async ({ member = 'ada', getLinks }) => {
+  async ({ member = 'ada', hasLeft, getLinks }) => {
     // Sheets are there at once.
     const { page, openPhone, sandbox } = await openApp({}, { reducedMotion: 'reduce' });
     const { dismissals, members } = sandbox.state;
@@ -242,11 +267,18 @@ it.each(SECTIONS)(
     const visit = async (phone: Page, isLight: boolean) => {
       await submitLogin(phone, member);
       await phone.getByTestId('post').first().waitFor();
+      const press = (name: string) => findButton(phone, name).click();
+      if (isLight || hasLeft) {
+        await press('Menu');
+        await press('Settings');
+      }
       if (isLight) {
-        for (const name of ['Menu', 'Settings', 'Enter Light Mode']) {
-          await findButton(phone, name).click();
-        }
+        await press('Enter Light Mode');
         await findButton(phone, 'Enter Dark Mode').waitFor();
+      }
+      if (hasLeft) {
+        await press('Logout');
+        await findButton(phone, 'Join Velms').waitFor();
       }
       const found: string[] = [];
       for (const [link, ways] of links) {

@@ -46,8 +46,18 @@ export async function findBarriers(page: Page): Promise<string[]> {
 const MOST_LOOKS = 30;
 
 async function standStill(page: Page): Promise<void> {
-  const spinner = page.locator('[role=progressbar]:not([aria-valuenow], [inert] *)');
-  await spinner.filter({ visible: true }).first().waitFor({ state: 'hidden' });
+  await page.waitForFunction(() => {
+    const spinners = document.querySelectorAll(
+      '[role=progressbar]:not([aria-valuenow], [inert] *)',
+    );
+    // Whoever scrolls on meets others.
+    const isInView = (spinner: Element) => {
+      const { top, bottom } = spinner.getBoundingClientRect();
+      const isShown = bottom > top && spinner.checkVisibility({ visibilityProperty: true });
+      return isShown && bottom > 0 && top < innerHeight;
+    };
+    return !Array.from(spinners).some(isInView);
+  });
   let before: string | undefined;
   let now: string | undefined;
   for (let look = 0; look < MOST_LOOKS && (!now || now !== before); look++) {

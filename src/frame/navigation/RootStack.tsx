@@ -73,9 +73,7 @@ function getInAppRoutes(): Routes {
     Report: {
       options: ({ route }) => ({ ...headerCard, title: route.params?.title ?? i18n.t('report') }),
     },
-    TenantMemberships: {
-      options: { headerShown: true, title: 'Memberships' },
-    },
+    TenantMemberships: { options: { ...headerCard, title: 'Memberships' } },
     Capture: { options: { animation: 'reveal_from_bottom' } },
     Compose: { options: sheet },
     SupervelmConfirmation: {

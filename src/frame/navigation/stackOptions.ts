@@ -2,6 +2,7 @@ import type { StackNavigationOptions } from '@react-navigation/stack';
 import { Platform } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { drawHeader, drawOverlay } from './Card';
 
 /** In a browser a card is otherwise as tall as what it holds, and the end of a list is out of reach. */
 const fill = { flex: 1 };
@@ -14,6 +15,8 @@ export const MODAL_CARD: StackNavigationOptions = {
   keyboardHandlingEnabled: false,
   presentation: 'transparentModal',
   cardOverlayEnabled: true,
+  cardOverlay: drawOverlay,
+  header: drawHeader,
 };
 
 /** With large text a title beside the back button would otherwise run into the buttons at the right. */
