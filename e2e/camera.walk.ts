@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 
 import type { Sandbox } from '../sandbox/server';
+import { findBarriers } from './findBarriers';
 import { openApp } from './openApp';
 import { submitLogin } from './submitLogin';
 
@@ -84,6 +85,7 @@ it('posts a photo with a filter and one taken on its side, once the camera is al
 
   await openCamera(page);
   await takePhoto(page);
+  expect(await findBarriers(page)).toEqual([]);
   await page.getByLabel('Inkwell').click();
   await use(page, 'Use photo');
 

@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import { openApp } from './openApp';
 import { submitLogin } from './submitLogin';
 
-const RIGHTS = ['Block user', 'Change chat name', 'Leave chat', 'Delete chat'];
+const RIGHT = /^(Block user|Change chat name|Leave chat|Delete chat)$/;
 
 /** A browser keeps the screens below. */
 const find = (page: Page, text: string | RegExp) =>
@@ -28,8 +28,7 @@ it('offers in a room what the member may do there', async () => {
   const { page, openPhone } = await openApp();
   const readRights = async (phone: Page, room: string) => {
     await openDetails(phone, room);
-    const shown = phone.getByRole('link').filter({ visible: true });
-    const texts = (await shown.allInnerTexts()).filter((text) => RIGHTS.includes(text));
+    const texts = await phone.getByText(RIGHT).filter({ visible: true }).allInnerTexts();
     await goBack(phone, 2);
     return texts;
   };

@@ -1,3 +1,4 @@
+import { findBarriers } from './findBarriers';
 import { openApp } from './openApp';
 import { submitLogin } from './submitLogin';
 
@@ -32,5 +33,6 @@ it('plays on while the member looks around, and without a network once it is dow
   await page.getByTestId('Tabs:Newsfeed').click();
   await play.click();
   await reach('00:06');
+  expect(await findBarriers(page)).toEqual([]);
   expect(await page.evaluate('heard.src')).toMatch(/^blob:/);
 });

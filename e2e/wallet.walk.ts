@@ -18,7 +18,7 @@ it('shows a tip in the wallet as soon as its sender comes back from it', async (
 
   await page.getByRole('tab', { name: 'Transactions' }).click();
   await page.getByRole('link', { name: '@hana' }).first().click();
-  await page.getByRole('button', { name: 'Tip' }).click();
+  await page.getByRole('button', { name: 'Tip' }).first().click();
   await page.getByTestId('fabTokensInput').fill('3.25');
   await page.getByText('Send Tip').click();
   await page.getByRole('button', { name: 'Confirm' }).click();

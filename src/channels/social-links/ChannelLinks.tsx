@@ -52,14 +52,16 @@ export const ChannelLinks = observer(function ChannelLinks({ channel }: { channe
 });
 
 function pushLinks(profiles: readonly SocialProfile[]): void {
+  const { i18n } = serviceLocator;
   pushBottomSheet({
+    accessibilityLabel: i18n.t('channel.edit.links'),
     safe: true,
     component: ({ close }) => (
       <>
         {getProfileLinks(profiles).map((link, index) => (
           <LinkRow key={index} link={link} />
         ))}
-        <BottomSheetButton onPress={close} text={serviceLocator.i18n.t('cancel')} />
+        <BottomSheetButton onPress={close} text={i18n.t('cancel')} />
       </>
     ),
   });

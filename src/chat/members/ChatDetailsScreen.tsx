@@ -18,6 +18,7 @@ import { ScreenHeader } from '@/kit/screens/ScreenHeader';
 import { confirm } from '@/kit/sheets/Confirm';
 import { ErrorLoading } from '@/kit/status/ErrorLoading';
 import { Link } from '@/kit/text/Link';
+import { MText } from '@/kit/typography/MText';
 import { B1, H4 } from '@/kit/typography/texts';
 import { deliver } from '@/network/changes/deliver';
 import { ChatRoomNotificationStatusEnum as Status } from '@/network/graphql/enumerations';
@@ -102,9 +103,7 @@ function Details({ roomGuid, room }: DetailsProps) {
         {canBlock && <WayOut kind="block" roomGuid={roomGuid} />}
         {canRename && (
           <ChatEditName currentName={room.node.name} roomGuid={roomGuid}>
-            <Link decoration={false} style={[styles.link, styles.secondary]}>
-              Change chat name
-            </Link>
+            <MText style={[styles.link, styles.secondary]}>Change chat name</MText>
           </ChatEditName>
         )}
         {canLeave && <WayOut kind="leave" roomGuid={roomGuid} />}

@@ -114,7 +114,8 @@ export const ImageFilterSlider = observer(function ImageFilterSlider({
           <PressableScale
             key={title}
             accessibilityLabel={title}
-            aria-selected={place === index}
+            accessibilityRole="radio"
+            aria-checked={place === index}
             onPress={() => choose(place)}
           >
             <View style={[styles.thumb, place === index && styles.active]}>

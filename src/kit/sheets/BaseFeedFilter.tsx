@@ -80,7 +80,7 @@ export function BaseFeedFilter({
           </>
         )}
       </Pressable>
-      <BottomSheetModal ref={sheet} title={title}>
+      <BottomSheetModal ref={sheet} accessibilityLabel={title ?? label} title={title}>
         {typeof children === 'function' ? children(close) : children}
         <BottomSheetButton onPress={close} text={i18n.t('close')} />
       </BottomSheetModal>

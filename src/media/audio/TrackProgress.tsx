@@ -54,6 +54,8 @@ export const TrackProgress = observer(function TrackProgress({
         </View>
         <Slider
           accessibilityLabel="Position"
+          aria-valuemax={Math.round(player.duration)}
+          aria-valuenow={Math.round(position)}
           maximumTrackTintColor="transparent"
           maximumValue={player.duration}
           minimumTrackTintColor="transparent"

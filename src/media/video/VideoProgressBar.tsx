@@ -25,6 +25,8 @@ export const VideoProgressBar = observer(function VideoProgressBar({
     <View style={styles.row}>
       <Slider
         accessibilityLabel="Position"
+        aria-valuemax={Math.round(store.duration)}
+        aria-valuenow={Math.round(store.shownTime)}
         maximumValue={store.duration}
         minimumTrackTintColor={color}
         onSlidingComplete={store.onProgressChanged}
