@@ -1,4 +1,5 @@
 import type { AudioPlayer as SystemPlayer, AudioStatus } from 'expo-audio';
+import { Platform } from 'react-native';
 
 /** What to play, and what the lock screen says about it. */
 export interface AudioSource {
@@ -37,6 +38,9 @@ export interface AudioPlayer {
 
 /** How often a playing track tells its position, in milliseconds. */
 const PROGRESS_INTERVAL = 500;
+
+/** Android shows the last picture until it is given another, or one that is not there. */
+const NO_ARTWORK = Platform.OS === 'android' ? 'file:///none' : undefined;
 
 /**
  * The one sound that goes on while the member uses another app or none. The library answers the lock
@@ -85,7 +89,8 @@ export function startAudioPlayer(events: AudioEvents): AudioPlayer {
         player.replace({ uri, headers });
         player.setActiveForLockScreen(
           true,
-          { title, artist, artworkUrl: artwork },
+          // An address that is none would count as a failure of the track.
+          { title, artist, artworkUrl: artwork && URL.canParse(artwork) ? artwork : NO_ARTWORK },
           { showSeekBackward: true, showSeekForward: true },
         );
       }),
