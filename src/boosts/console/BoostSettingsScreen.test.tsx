@@ -72,6 +72,16 @@ test.each([true, false])('hiding boosts is for members of the plan: %s', async (
   sandbox.state.members.get(me.guid).disabled_boost = false;
 });
 
+test('a choice counts also for a member who was read again meanwhile', async () => {
+  await open();
+  await serviceLocator.session.loadUser();
+  const isOut = () => Boolean(serviceLocator.session.getUser().liquidity_spot_opt_out);
+  const wasOut = isOut();
+  fireEvent.press(screen.getAllByRole('radio')[wasOut ? 9 : 10]!);
+  await waitFor(() => expect(toasts).toEqual(['Setting saved']));
+  expect(isOut()).toBe(!wasOut);
+});
+
 test('what could not be loaded can be asked for again', async () => {
   sandbox.faults.add({ path, status: 500, times: 1 });
   render(<BoostSettingsScreen />, { wrapper: InScreen });

@@ -6,6 +6,7 @@ import { isAbort } from '@/foundation/errors/isAbort';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import { getErrorMessage } from '@/models/entities/getErrorMessage';
 import { RemoteValue } from '@/network/changes/RemoteValue';
+import { LoadGuard } from '@/network/sessions/accountBoundary';
 import type { AccountSettings, SettingsChanges } from '@/network/settings/SettingsApiService';
 
 /** Which boosts may run on the member's channel. */
@@ -48,7 +49,7 @@ const SENDERS: { [Each in Name]: (value: BoostSettings[Each]) => Promise<unknown
 export class BoostSettingsStore {
   readonly values: BoostSettings;
   private readonly remotes: { [Each in Name]: RemoteValue<BoostSettings[Each]> };
-  private readonly user = serviceLocator.session.getUser();
+  private readonly isSameAccount = new LoadGuard().start();
 
   constructor(channel: Partial<AccountSettings>) {
     this.values = read(channel);
@@ -83,7 +84,9 @@ export class BoostSettingsStore {
 
   private show<Shown extends Name>(name: Shown, value: BoostSettings[Shown]): void {
     this.values[name] = value;
-    this.user.toggleDisabledBoost(!this.values.viewBoostedContent);
-    this.user.setLiquiditySpotOptOut(!this.values.liquiditySpot);
+    if (!this.isSameAccount()) return;
+    const user = serviceLocator.session.getUser();
+    user.toggleDisabledBoost(!this.values.viewBoostedContent);
+    user.setLiquiditySpotOptOut(!this.values.liquiditySpot);
   }
 }
