@@ -3,7 +3,9 @@ import {
   confirmSetupIntent,
   initStripe,
 } from '@stripe/stripe-react-native';
+import { mapValues } from 'es-toolkit/object/mapValues';
 import type { StyleProp, ViewStyle } from 'react-native';
+import tinycolor from 'tinycolor2';
 
 export interface CardFieldProps {
   /** What is entered stays with the processor; the app hears whether it is complete. */
@@ -22,18 +24,22 @@ export const startCardPayments = (publishableKey: string, _server: string): Prom
 
 /** Where a card is entered, without a postal code. It takes the focus. */
 export function CardField({ onChange, colors, style }: CardFieldProps) {
+  // The processor would take the first two of eight digits for the opacity, and not the last.
+  const { background, border, placeholder, text, error } = mapValues(colors, (color) =>
+    tinycolor(color).toHexString(),
+  );
   return (
     <ProcessorField
       autofocus
       cardStyle={{
-        backgroundColor: colors.background,
-        borderColor: colors.border,
+        backgroundColor: background,
+        borderColor: border,
         borderRadius: 8,
         borderWidth: 1,
         fontSize: 14,
-        placeholderColor: colors.placeholder,
-        textColor: colors.text,
-        textErrorColor: colors.error,
+        placeholderColor: placeholder,
+        textColor: text,
+        textErrorColor: error,
       }}
       onCardChange={({ complete }) => onChange(complete)}
       postalCodeEnabled={false}
