@@ -85,8 +85,8 @@ export const Camera = observer(function Camera({
   }, [store]);
   useEffect(() => {
     if (!isInView) return undefined;
-    setKeepAwake(true);
-    return () => setKeepAwake(false);
+    setKeepAwake(true, 'camera');
+    return () => setKeepAwake(false, 'camera');
   }, [isInView]);
   // While the camera is still on: the clip is kept.
   useLayoutEffect(() => {
