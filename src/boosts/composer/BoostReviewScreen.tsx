@@ -141,15 +141,22 @@ export default observer(function BoostReviewScreen() {
 
 const TokenBalance = observer(function TokenBalance() {
   const t = useTranslation();
-  const [balance, setBalance] = useState(0);
+  const [balance, setBalance] = useState<number>();
   useEffect(() => {
     askPatiently(() => serviceLocator.resolve('wallet').getBalances()).then(
       (reply) => setBalance(token(reply.balance)),
       (failure) => serviceLocator.log.exception('[BoostReview]', failure),
     );
   }, []);
-  const value = t('Off-chain ({{value}} tokens)', { value: format(balance) });
-  return <MenuItem borderless noIcon subtitle={value} title={t('Payment method')} />;
+  const value = balance === undefined ? '–' : format(balance);
+  return (
+    <MenuItem
+      borderless
+      noIcon
+      subtitle={t('Off-chain ({{value}} tokens)', { value })}
+      title={t('Payment method')}
+    />
+  );
 });
 
 async function offerUpgrade(): Promise<void> {

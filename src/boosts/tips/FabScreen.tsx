@@ -104,7 +104,7 @@ const TipTokensForm = observer(function TipTokensForm({ store }: FormProps) {
         <B1 color="secondary" top="L">
           Wallet Balance
         </B1>
-        <B1>{String(store.walletBalance)}</B1>
+        <B1>{String(store.walletBalance ?? '–')}</B1>
       </Column>
       {store.wire.offchain && <RepeatField store={store} />}
     </>

@@ -39,7 +39,8 @@ export function createFabScreenStore() {
       goBack: (): void => {},
       amount: 0 as number | string,
       errors: {} as { amount?: string },
-      walletBalance: 0,
+      /** In tokens, once it is known: nobody has to think that they have none. */
+      walletBalance: undefined as number | undefined,
 
       initialLoad(
         owner: Payee,

@@ -74,6 +74,7 @@ test.each(['1,000', '12.345'])('%s dollars are not taken for another amount', as
 test('who is about to tip sees their balance, though the first answer was lost', async () => {
   sandbox.faults.add({ path: 'api/v2/blockchain/wallet/balance', loseAnswer: true, times: 1 });
   const { tip } = openTip('linus');
+  expect(tip.walletBalance).toBeUndefined();
   await tip.getWalletBalance();
   const held = sandbox.state.tokenLedger.balance(serviceLocator.session.guid!);
   expect(tip.walletBalance).toBeCloseTo(held);
