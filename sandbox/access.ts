@@ -42,6 +42,13 @@ export class DetailedRefusal extends Refusal {
   }
 }
 
+/** Refuses what the network has not granted. */
+export function checkPermission({ permissions }: NetworkConfig, permission: string): void {
+  if (!permissions.includes(permission)) {
+    throw new Refusal(403, `Fordidden: ${permission} is not assigned`);
+  }
+}
+
 /** Finds out who asks, and lets nobody in who may not. */
 export function guardRoutes(
   app: FastifyInstance,
@@ -78,9 +85,7 @@ export function guardRoutes(
     if (access === 'optional') return;
     const { viewer } = request;
     if (viewer.banned) throw new Refusal(403, 'You are banned');
-    if (permission && !network.permissions.includes(permission)) {
-      throw new Refusal(403, `Fordidden: ${permission} is not assigned`);
-    }
+    if (permission) checkPermission(network, permission);
     if (confirmed && !viewer.email_confirmed) {
       throw new DetailedRefusal(403, 'Please confirm your email address', { must_verify: true });
     }

@@ -6,6 +6,7 @@ import { GraphQLError } from 'graphql';
 import { createSchema, createYoga, maskError, type YogaServerInstance } from 'graphql-yoga';
 
 import type { Member } from './data/records';
+import type { NetworkConfig } from './networkConfig';
 import type { Presenter } from './Presenter';
 import { authResolvers } from './resolvers/auth';
 import { boostResolvers } from './resolvers/boosts';
@@ -33,12 +34,15 @@ export interface Resolvers {
   Mutation?: Fields;
 }
 
-export function createGraphQL(state: SandboxState): YogaServerInstance<Asker, object> {
+export function createGraphQL(
+  state: SandboxState,
+  network: NetworkConfig,
+): YogaServerInstance<Asker, object> {
   const folders: Resolvers[] = [
     authResolvers(state),
     boostResolvers(state),
     channelResolvers(state),
-    chatResolvers(state),
+    chatResolvers(state, network),
     feedResolvers(state),
     frameResolvers,
     postResolvers(state),

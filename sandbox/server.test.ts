@@ -151,6 +151,7 @@ describe('what is refused', () => {
   test.each([
     ['visitors', 'GET', 'api/v1/newsfeed/', {}, 401],
     ['a field of the wrong type', 'PUT', 'api/v3/newsfeed/activity', { message: 1 }, 400],
+    ['a field that there is not', 'POST', 'api/v1/settings', { langauge: 'de' }, 400],
     ['a direction that is none', 'PUT', 'api/v1/votes/1/sideways', {}, 400],
     ['what is not there', 'DELETE', 'api/v1/newsfeed/1', {}, 404],
     ['a path that is not there', 'GET', 'api/v9/nothing', {}, 404],
@@ -195,12 +196,14 @@ describe('faults', () => {
     expect(await ada.get('api/v1/channel/me')).toMatchObject({ status: 200 });
     end();
 
-    sandbox.faults.add({ path: 'api/graphql', operation: 'Slow', delay: 1000 });
-    const started = Date.now();
-    await ada.call('POST', 'api/graphql', { query: 'query Quick { __typename }' });
-    expect(Date.now() - started).toBeLessThan(1000);
-    await ada.call('POST', 'api/graphql', { query: 'query Slow { __typename }' });
-    expect(Date.now() - started).toBeGreaterThanOrEqual(1000);
+    sandbox.faults.add({ path: 'api/graphql', operation: 'Slow', delay: 500 });
+    const answered: string[] = [];
+    const ask = async (name: string) => {
+      await ada.call('POST', 'api/graphql', { query: `query ${name} { __typename }` });
+      answered.push(name);
+    };
+    await Promise.all(['Slow', 'Quick'].map(ask));
+    expect(answered).toEqual(['Quick', 'Slow']);
   });
 
   test('an answer is lost after the server has done what it was asked', async () => {

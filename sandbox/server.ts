@@ -127,7 +127,7 @@ export async function createSandbox(options: SandboxOptions = {}): Promise<Sandb
   if (website) serveWebsite(app, website);
 
   addFaultRoutes(app, faults);
-  addGraphQL(app, state);
+  addGraphQL(app, state, network);
   addContentServer(app);
   addAuthRoutes(app, state, tokens);
   addBlogRoutes(app, state);
@@ -174,8 +174,8 @@ export async function createSandbox(options: SandboxOptions = {}): Promise<Sandb
   };
 }
 
-function addGraphQL(app: FastifyInstance, state: SandboxState): void {
-  const graphql = createGraphQL(state);
+function addGraphQL(app: FastifyInstance, state: SandboxState, network: NetworkConfig): void {
+  const graphql = createGraphQL(state, network);
   app.post('/api/graphql', { config: { access: 'optional' } }, async (request, reply) => {
     const { member, present } = request;
     const response = await graphql.handleNodeRequestAndResponse(request, reply, {

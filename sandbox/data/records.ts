@@ -10,7 +10,7 @@ export type VoteDirection = 'up' | 'down';
 
 /**
  * What the server keeps. One record refers to another by guid; what a viewer is sent
- * (the `...Record` types below) is put together in presenters.ts.
+ * (the `...Record` types below) is put together in Presenter.ts.
  */
 export interface Member {
   guid: Guid;
@@ -154,7 +154,7 @@ export interface Activity {
   time_updated: Seconds;
   impressions: number;
   votes: Votes;
-  /** Reposts, quotes and comments of people who are not among the sample members. */
+  /** Reposts and quotes of people who are not among the sample members. */
   crowd: { revelms: number; quotes: number };
 }
 

@@ -1,5 +1,7 @@
+import { checkPermission } from '../access';
 import type { ChatMember, ChatMessage, ChatRoom, ChatRoomType, Guid } from '../data/records';
 import type { Asker } from '../graphql';
+import type { NetworkConfig } from '../networkConfig';
 import type { SandboxState } from '../state';
 import { Refusal } from '../state/Refusal';
 import { connect, connectByOffset, type PageArguments } from './connection';
@@ -14,7 +16,7 @@ interface MessageInRoom extends InRoom {
   messageGuid: Guid;
 }
 
-export function chatResolvers(state: SandboxState) {
+export function chatResolvers(state: SandboxState, network: NetworkConfig) {
   const { chats, members, groups, media } = state;
 
   function nameFor(viewer: Guid, room: ChatRoom): string {
@@ -165,6 +167,7 @@ export function chatResolvers(state: SandboxState) {
       ) {
         const { otherMemberGuids, roomType, groupGuid } = args;
         if (groupGuid) return openGroupRoom(groupGuid, asker);
+        checkPermission(network, 'CAN_CREATE_CHAT_ROOM');
         return roomEdge(chats.create(viewerOf(asker), otherMemberGuids, roomType), asker);
       },
 

@@ -29,13 +29,13 @@ export const passwordRule = z
   .regex(/^\S*$/);
 
 const grantRequest = z.discriminatedUnion('grant_type', [
-  z.object({
+  z.strictObject({
     grant_type: z.literal('password'),
     client_id: text,
     username: text,
     password: text,
   }),
-  z.object({ grant_type: z.literal('refresh_token'), client_id: text, refresh_token: text }),
+  z.strictObject({ grant_type: z.literal('refresh_token'), client_id: text, refresh_token: text }),
 ]);
 
 export function addAuthRoutes(app: FastifyInstance, state: SandboxState, tokens: Tokens): void {
@@ -67,7 +67,7 @@ export function addAuthRoutes(app: FastifyInstance, state: SandboxState, tokens:
   app.get('/api/v3/security/totp/new', () => ({ secret: 'JBSWY3DPEHPK3PXPKRSXG5CTMVRXEZLU' }));
 
   app.post('/api/v3/security/totp/new', ({ viewer, body }) => {
-    const { code } = z.object({ code: text, secret: text }).parse(body);
+    const { code } = z.strictObject({ code: text, secret: text }).parse(body);
     if (code !== TOTP_CODE) throw new Refusal(400, 'Invalid code');
     const recovery_code = randomUUID();
     viewer.totp = { code, recovery_code };
@@ -75,7 +75,7 @@ export function addAuthRoutes(app: FastifyInstance, state: SandboxState, tokens:
   });
 
   app.delete('/api/v3/security/totp', ({ viewer, body }) => {
-    const { code } = z.object({ code: text }).parse(body);
+    const { code } = z.strictObject({ code: text }).parse(body);
     if (viewer.totp?.code !== code) throw new Refusal(400, 'Invalid code');
     viewer.totp = null;
     return {};
@@ -84,7 +84,7 @@ export function addAuthRoutes(app: FastifyInstance, state: SandboxState, tokens:
   /** A recovery code switches the second factor off. */
   app.post('/api/v3/security/totp/recovery', open, (request) => {
     const sent = z
-      .object({ username: text, password: text, recovery_code: text })
+      .strictObject({ username: text, password: text, recovery_code: text })
       .parse(request.body);
     const member = state.members.lookUp(sent.username);
     const matches =
@@ -106,7 +106,13 @@ export function addAuthRoutes(app: FastifyInstance, state: SandboxState, tokens:
 
   app.post('/api/v1/register', open, (request) => {
     const sent = z
-      .object({ username: text, email: z.email(), password: passwordRule, captcha: text })
+      .strictObject({
+        username: text,
+        email: z.email(),
+        password: passwordRule,
+        exclusive_promotions: z.boolean(),
+        captcha: text,
+      })
       .parse(request.body);
     const answer = z
       .object({ jwtToken: text, clientText: text })
@@ -119,14 +125,14 @@ export function addAuthRoutes(app: FastifyInstance, state: SandboxState, tokens:
   });
 
   app.post('/api/v1/forgotpassword/request', open, (request) => {
-    const { username } = z.object({ username: text }).parse(request.body);
+    const { username } = z.strictObject({ username: text }).parse(request.body);
     if (!state.members.lookUp(username)) throw new Refusal(404, 'The user could not be found');
     return {};
   });
 
   app.post('/api/v1/forgotpassword/reset', open, (request) => {
     const sent = z
-      .object({ username: text, code: text, password: passwordRule })
+      .strictObject({ username: text, code: text, password: passwordRule })
       .parse(request.body);
     const member = state.members.lookUp(sent.username);
     if (!member || sent.code !== MAILED_CODE) throw new Refusal(403, 'Invalid reset code');

@@ -7,17 +7,19 @@ import type { SandboxState } from '../state';
 import { Refusal } from '../state/Refusal';
 import type { ByGuid } from './byGuid';
 
-const payment = z.object({
-  method: z.enum(['usd', 'offchain']),
-  amount: z.coerce.number().positive(),
-  recurring: z.boolean(),
-  payload: z.union([
-    z.object({ method: z.literal('offchain'), address: z.literal('offchain') }),
-    z.object({ method: z.literal('usd'), paymentMethodId: z.string() }),
-  ]),
-});
+const payment = z
+  .strictObject({
+    method: z.enum(['usd', 'offchain']),
+    amount: z.coerce.number().positive(),
+    recurring: z.boolean(),
+    payload: z.union([
+      z.strictObject({ method: z.literal('offchain'), address: z.literal('offchain') }),
+      z.strictObject({ method: z.literal('usd'), paymentMethodId: z.string() }),
+    ]),
+  })
+  .refine(({ method, payload }) => method === payload.method, 'Two ways to pay are named');
 
-const newTier = z.object({
+const newTier = z.strictObject({
   name: z.string().min(1),
   description: z.string().default(''),
   usd: z.coerce.number().positive().transform(String),
@@ -125,7 +127,7 @@ function addSupportTiers(app: FastifyInstance, { tiers, wires }: SandboxState): 
   });
 }
 
-const newBoost = z.object({
+const newBoost = z.strictObject({
   entity_guid: z.string(),
   target_suitability: z.union([z.literal(1), z.literal(2)]),
   target_location: z.union([z.literal(1), z.literal(2)]),
@@ -153,13 +155,15 @@ const VIEWS = { low: 120, high: 340 };
 function addBoosts(app: FastifyInstance, state: SandboxState, network: NetworkConfig): void {
   const { boosts } = state;
 
-  app.post('/api/v3/boosts', ({ viewer, body }) => {
+  app.post('/api/v3/boosts', { config: { permission: 'CAN_BOOST' } }, (request) => {
+    const { viewer, present, body } = request;
     const { payment_method_id: source, ...fields } = newBoost.parse(body);
     const { min, max } = network.boost;
     const currency = fields.payment_method === 1 ? 'cash' : 'offchain_tokens';
     if (fields.daily_bid < min[currency] || fields.daily_bid > max[currency]) {
       throw new Refusal(400, 'This budget is out of range');
     }
+    if (!present.entity(fields.entity_guid)) throw new Refusal(404, 'There is nothing to boost');
     const { guid } = boosts.buy(viewer.guid, fields, source);
     return { guid };
   });

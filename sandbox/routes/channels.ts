@@ -7,12 +7,13 @@ import { Refusal } from '../state/Refusal';
 import { addSwitch, type ByGuid } from './byGuid';
 import { readPicture } from './media';
 
-const profile = z.object({
+const profile = z.strictObject({
   name: z.string().max(60),
   briefdescription: z.string().max(5000),
   city: z.string(),
   dob: z.iso.datetime().transform((time) => time.slice(0, 10)),
   tags: z.array(z.string()),
+  /** Clients send a link back as it came; only the server says whether it is verified. */
   social_profiles: z.array(z.object({ key: z.string(), value: z.string() })),
 });
 

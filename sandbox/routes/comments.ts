@@ -7,6 +7,7 @@ import { commentsRoom } from '../sockets';
 import type { SandboxState } from '../state';
 import type { CommentFields } from '../state/Comments';
 import type { ByGuid } from './byGuid';
+import { clientMetadata } from './posts';
 
 const listing = z.object({
   limit: z.coerce.number().int().positive().max(100).default(12),
@@ -15,7 +16,7 @@ const listing = z.object({
   'load-next': optionalText,
 });
 
-const draft = z.object({
+const draft = z.strictObject({
   comment: z.string().max(1500, 'The comment is too long'),
   attachment_guid: z.string().nullish(),
   mature: z.union([z.literal(0), z.literal(1)]).optional(),
@@ -24,6 +25,7 @@ const draft = z.object({
   description: z.string().default(''),
   thumbnail: z.string().default(''),
 });
+const newComment = draft.extend({ parent_path: z.string(), ...clientMetadata.partial().shape });
 
 export function addCommentRoutes(app: FastifyInstance, state: SandboxState): void {
   const { comments, members, posts } = state;
@@ -55,15 +57,16 @@ export function addCommentRoutes(app: FastifyInstance, state: SandboxState): voi
     '/api/v1/comments/:guid',
     { config: { permission: 'CAN_COMMENT', confirmed: true } },
     ({ viewer, present, params, body }) => {
-      const { parent_path } = z.object({ parent_path: z.string() }).parse(body);
-      const fields = readDraft(body);
+      const { parent_path, ...sent } = newComment.parse(body);
+      const fields = readDraft(state, viewer.guid, sent);
       const comment = comments.post(viewer.guid, params.guid, parent_path, fields);
       return { comment: present.comment(comment) };
     },
   );
 
   app.post<ByGuid>('/api/v1/comments/update/:guid', ({ viewer, params, body }) => {
-    comments.edit(viewer.guid, params.guid, readDraft(body));
+    const { owner_guid } = comments.get(params.guid);
+    comments.edit(viewer.guid, params.guid, readDraft(state, owner_guid, draft.parse(body)));
     return {};
   });
 
@@ -87,9 +90,13 @@ function placeOf(all: Comment[], query: z.infer<typeof listing>) {
   return { start: Math.max(0, end - limit), end };
 }
 
-function readDraft(body: unknown): CommentFields {
-  const { comment, attachment_guid, mature, url, title, description, thumbnail } =
-    draft.parse(body);
+function readDraft(
+  { media }: SandboxState,
+  writer: Guid,
+  sent: z.output<typeof draft>,
+): CommentFields {
+  const { comment, attachment_guid, mature, url, title, description, thumbnail } = sent;
+  if (attachment_guid) media.getOwn(writer, attachment_guid);
   return {
     description: comment,
     ...(attachment_guid !== undefined && { attachment_guid: attachment_guid || null }),

@@ -18,6 +18,7 @@ import { findPosts, isAbout } from '../search';
 import type { SandboxState } from '../state';
 import { addSwitch, type ByGuid } from './byGuid';
 import { shows } from './postLists';
+import { tag } from './posts';
 
 /** So many items of a window carry their record; the client asks for the others as it needs them. */
 const EMBEDDED = 12;
@@ -39,7 +40,7 @@ const feedQuery = z.object({
   /** Only posts about it are wanted. */
   query: z.string().default(''),
   /** Only pictures and clips are wanted. */
-  portrait: z.coerce.boolean().default(false),
+  portrait: flag,
   /** Nothing older is wanted. */
   to_timestamp: milliseconds.default(0),
   ...zuroOnly,
@@ -243,7 +244,7 @@ function addBoostFeeds(app: FastifyInstance, { boosts }: SandboxState): void {
   });
 }
 
-const tagChoice = z.object({ selected: z.array(z.string()), deselected: z.array(z.string()) });
+const tagChoice = z.strictObject({ selected: z.array(tag), deselected: z.array(tag) });
 
 const TRENDING_TAGS = 12;
 const STORIES = 4;
@@ -283,8 +284,8 @@ function addHashtags(app: FastifyInstance, { members, posts }: SandboxState): vo
       })),
     };
   });
-  addSwitch(app, 'POST', '/api/v2/hashtags/user/:guid', (viewer, tag, on) => {
-    followedTags.set(viewer, tag, on);
+  addSwitch(app, 'POST', '/api/v2/hashtags/user/:guid', (viewer, name, on) => {
+    followedTags.set(viewer, tag.parse(name), on);
   });
 
   app.get('/api/v3/discovery/tags', ({ viewer, query }) => ({

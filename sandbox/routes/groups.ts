@@ -40,7 +40,7 @@ export function addGroupRoutes(app: FastifyInstance, state: SandboxState): void 
     Object.assign(
       group,
       z
-        .object({
+        .strictObject({
           name: z.string().min(1),
           briefdescription: z.string(),
           show_boosts: z.union([z.literal(0), z.literal(1)]),
@@ -113,7 +113,7 @@ function addMembership(app: FastifyInstance, { groups }: SandboxState): void {
   });
   for (const [action, ban] of Object.entries({ kick: false, ban: true })) {
     app.post<ByGuid>(`/api/v1/groups/membership/:guid/${action}`, ({ viewer, params, body }) => {
-      const { user } = z.object({ user: z.string() }).parse(body);
+      const { user } = z.strictObject({ user: z.string() }).parse(body);
       groups.expel(viewer.guid, params.guid, user, ban);
       return { done: true };
     });

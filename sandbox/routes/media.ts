@@ -143,8 +143,7 @@ function addVideoUpload(app: FastifyInstance, { media }: SandboxState): void {
   });
 
   app.put<ByGuid>('/api/v2/media/upload/complete/video/:guid', ({ viewer, params }) => {
-    const video = media.get(params.guid);
-    if (video.owner_guid !== viewer.guid) throw new Refusal(403, 'This is not your file');
+    const video = media.getOwn(viewer.guid, params.guid);
     if (!isComplete(video)) throw new Refusal(400, 'The file has not arrived');
     return {};
   });

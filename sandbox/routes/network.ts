@@ -15,15 +15,22 @@ const preferences = z.object({
   boost_partner_suitability: z.union([z.literal(1), z.literal(2), z.literal(3)]),
 });
 
-const profile = z.object({
-  email: z.email(),
+const flags = z.object({
   mature: z.boolean(),
   disabled_boost: z.boolean(),
   disable_autoplay_videos: z.boolean(),
   liquidity_spot_opt_out: z.union([z.literal(0), z.literal(1)]).transform(Boolean),
 });
 
-const passwordChange = z.object({ password: z.string(), new_password: passwordRule });
+const settingsChange = z
+  .strictObject({
+    ...preferences.shape,
+    ...flags.shape,
+    email: z.email(),
+    password: z.string(),
+    new_password: passwordRule,
+  })
+  .partial();
 
 export function addNetworkRoutes(app: FastifyInstance, network: NetworkConfig): void {
   const saved = new Map<Guid, z.infer<typeof preferences>>();
@@ -50,18 +57,16 @@ export function addNetworkRoutes(app: FastifyInstance, network: NetworkConfig): 
   });
 
   app.post('/api/v1/settings', ({ viewer, body }) => {
-    const changes = preferences.partial().parse(body);
-    const { email, ...flags } = profile.partial().parse(body);
-    const passwords = passwordChange.partial().parse(body);
-    if (passwords.new_password !== undefined) {
-      if (passwords.password !== viewer.password) throw new Refusal(403, 'Wrong password');
-      viewer.password = passwords.new_password;
+    const { email, password, new_password } = settingsChange.parse(body);
+    if (new_password !== undefined) {
+      if (password !== viewer.password) throw new Refusal(403, 'Wrong password');
+      viewer.password = new_password;
     }
     if (email !== undefined && email !== viewer.email) {
       Object.assign(viewer, { email, email_confirmed: false });
     }
-    Object.assign(viewer, flags);
-    saved.set(viewer.guid, { ...preferencesOf(viewer), ...changes });
+    Object.assign(viewer, flags.partial().parse(body));
+    saved.set(viewer.guid, { ...preferencesOf(viewer), ...preferences.partial().parse(body) });
     return {};
   });
 

@@ -33,13 +33,15 @@ export function addNotificationRoutes(app: FastifyInstance, state: SandboxState)
   addNotificationSettings(app);
 
   app.post('/api/v3/notifications/push/token', ({ viewer, body }) => {
-    const { token } = z.object({ service: z.string(), token: z.string().min(1) }).parse(body);
+    const { token } = z
+      .strictObject({ service: z.enum(['apns', 'fcm']), token: z.string().min(1) })
+      .parse(body);
     devices.set(token, viewer.guid);
     return { status: 'success' };
   });
   /** Nothing reaches a phone from here, so it is enough that the sender knows one. */
   app.post('/api/v3/notifications/push/manual-send', ({ body }) => {
-    z.object({ token: z.string().min(1), title: z.string(), uri: z.url() }).parse(body);
+    z.strictObject({ token: z.string().min(1), title: z.string(), uri: z.url() }).parse(body);
     return { status: 'success' };
   });
   app.delete<{ Params: { token: string } }>(
@@ -67,7 +69,7 @@ export function addNotificationRoutes(app: FastifyInstance, state: SandboxState)
   }));
   app.post('/api/v2/notifications/markers/read', ({ viewer, body }) => {
     const { entity_guid } = z
-      .object({ entity_guid: z.string(), entity_type: z.string(), marker: z.string() })
+      .strictObject({ entity_guid: z.string(), entity_type: z.string(), marker: z.string() })
       .parse(body);
     read.set(`${viewer.guid}:${entity_guid}`, state.now());
     return {};
@@ -116,7 +118,7 @@ function addNotificationSettings(app: FastifyInstance): void {
     '/api/v3/notifications/push/settings/:group',
     ({ viewer, params, body }) => {
       const group = z.enum(PUSH_GROUPS).parse(params.group);
-      pushes.set(viewer.guid, group, z.object({ enabled: z.boolean() }).parse(body).enabled);
+      pushes.set(viewer.guid, group, z.strictObject({ enabled: z.boolean() }).parse(body).enabled);
       return {};
     },
   );
@@ -134,7 +136,7 @@ function addNotificationSettings(app: FastifyInstance): void {
   }));
   app.post('/api/v2/settings/emails', ({ viewer, body }) => {
     const changes = z.record(z.string(), z.record(z.string(), z.string()));
-    const { notifications } = z.object({ notifications: changes }).parse(body);
+    const { notifications } = z.strictObject({ notifications: changes }).parse(body);
     for (const [campaign, topics] of Object.entries(notifications)) {
       for (const [topic, value] of Object.entries(topics)) {
         if (MAILS[campaign]?.[topic] === undefined) throw new Refusal(400, 'Unknown topic');

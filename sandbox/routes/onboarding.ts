@@ -7,7 +7,7 @@ import type { SandboxState } from '../state';
 import { noticesFor } from '../state/notices';
 
 const compassAnswers = z
-  .object({
+  .strictObject({
     'social-compass-answers': z.partialRecord(
       z.enum(COMPASS_QUESTIONS.map(({ questionId }) => questionId)),
       z.number().min(0).max(100),

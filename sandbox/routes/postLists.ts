@@ -105,5 +105,6 @@ function findByUrn(state: SandboxState, present: Presenter, urn: string) {
     const boost = state.boosts.find(guid);
     return boost && present.boostedActivity(boost);
   }
-  return present.entity(guid);
+  const entity = present.entity(guid);
+  return entity?.urn.startsWith(`urn:${kind}:`) ? entity : undefined;
 }

@@ -2,6 +2,7 @@ import { pickBy } from 'es-toolkit/object/pickBy';
 import type { FastifyInstance } from 'fastify';
 import { z } from 'zod';
 
+import { ZURO_TIER } from '../data/network';
 import type { Guid, Member, WireThreshold } from '../data/records';
 import { pageOf, seconds } from '../pages';
 import type { SandboxState } from '../state';
@@ -10,6 +11,9 @@ import { Refusal } from '../state/Refusal';
 import { addSwitch, type ByGuid } from './byGuid';
 
 const guids = z.array(z.string());
+
+/** Without its sign. */
+export const tag = z.string().regex(/^[^#\s]+$/, 'This is no hashtag');
 
 const access = z.union([z.string(), z.number()]).transform(String);
 
@@ -42,7 +46,7 @@ const draft = z
     title: z.string(),
     access_id: access,
     nsfw: z.array(z.int().min(1).max(6)),
-    tags: z.array(z.string()).max(5, 'Too many hashtags'),
+    tags: z.array(tag).max(5, 'Too many hashtags'),
     license: z.string(),
     attachment_guids: guids.max(4, 'Too many attachments'),
     is_rich: z.boolean(),
@@ -56,8 +60,8 @@ const draft = z
     paywall: z.boolean(),
     wire_threshold: z
       .union([
-        z.object({ support_tier: z.object({ urn: z.string() }) }),
-        z.object({ type: z.enum(['tokens', 'money']), min: z.number().nonnegative() }),
+        z.strictObject({ support_tier: z.object({ urn: z.string() }) }),
+        z.strictObject({ type: z.enum(['tokens', 'money']), min: z.number().nonnegative() }),
       ])
       .nullable(),
     supervelm_request: offer,
@@ -66,13 +70,15 @@ const draft = z
   .partial();
 
 /** Where a member saw something. */
-const clientMetadata = z.object({
-  platform: z.string(),
+export const clientMetadata = z.strictObject({
+  platform: z.literal('mobile'),
   page_token: z.string(),
   delta: z.number(),
   source: z.string(),
   medium: z.string(),
-  position: z.number(),
+  position: z.int().nonnegative(),
+  campaign: z.string().optional(),
+  served_by_guid: z.string().optional(),
 });
 
 export function addPostRoutes(app: FastifyInstance, state: SandboxState): void {
@@ -97,14 +103,15 @@ export function addPostRoutes(app: FastifyInstance, state: SandboxState): void {
 
   /** What an edit leaves out stays as it is. */
   app.post<ByGuid>('/api/v3/newsfeed/activity/:guid', ({ viewer, present, body, params }) => {
-    const { time_created, ...fields } = readDraft(state, viewer.guid, body);
+    const post = posts.get(params.guid);
+    const { time_created, ...fields } = readDraft(state, post.owner_guid, body);
     // A post that is out has its time.
-    const isPlanned = time_created && posts.isScheduled(posts.get(params.guid));
+    const isPlanned = time_created && posts.isScheduled(post);
     const changes = isPlanned ? { ...fields, time_created } : fields;
-    return present.activity(posts.edit(viewer.guid, params.guid, changes));
+    return present.activity(posts.edit(viewer.guid, post.guid, changes));
   });
   app.post<ByGuid>('/api/v2/newsfeed/:guid', ({ viewer, present, body, params }) => {
-    const fields = z.object({ message: z.string(), title: z.string() }).partial().parse(body);
+    const fields = z.strictObject({ message: z.string(), title: z.string() }).partial().parse(body);
     return { activity: present.activity(posts.edit(viewer.guid, params.guid, fields)) };
   });
   app.delete<ByGuid>('/api/v1/newsfeed/:guid', ({ viewer, params }) => {
@@ -131,7 +138,7 @@ export function addPostRoutes(app: FastifyInstance, state: SandboxState): void {
     posts.allowComments(viewer, guid, !on),
   );
   app.post<ByGuid>('/api/v2/permissions/comments/:guid', ({ viewer, params, body }) => {
-    const { allowed } = z.object({ allowed: z.boolean() }).parse(body);
+    const { allowed } = z.strictObject({ allowed: z.boolean() }).parse(body);
     posts.allowComments(viewer.guid, params.guid, allowed);
     return {};
   });
@@ -139,7 +146,8 @@ export function addPostRoutes(app: FastifyInstance, state: SandboxState): void {
   app.put<{ Params: { guid: Guid; direction: string } }>(
     '/api/v1/votes/:guid/:direction',
     voting,
-    ({ viewer, params }) => {
+    ({ viewer, params, body }) => {
+      clientMetadata.partial().parse(body);
       state.vote(viewer.guid, params.guid, z.enum(['up', 'down']).parse(params.direction));
       return {};
     },
@@ -155,7 +163,7 @@ export function addPostRoutes(app: FastifyInstance, state: SandboxState): void {
   });
 
   app.post<ByGuid>('/api/v1/entities/explicit/:guid', ({ viewer, params, body }) => {
-    const { value } = z.object({ value: z.boolean() }).parse(body);
+    const { value } = z.strictObject({ value: z.boolean() }).parse(body);
     const entity = state.comments.find(params.guid) ?? posts.get(params.guid);
     if (entity.owner_guid !== viewer.guid && !viewer.is_admin) {
       throw new Refusal(403, 'You are not allowed to change this post');
@@ -203,8 +211,12 @@ function readDraft(state: SandboxState, owner: Guid, body: unknown): PostFields 
   const sent = draft.parse(body);
   const { message, title, access_id, nsfw, tags, license, attachment_guids, revelm_guid } = sent;
   const { url, description = '', thumbnail = '', container_guid, time_created } = sent;
-  for (const guid of attachment_guids ?? []) {
-    if (state.media.get(guid).owner_guid !== owner) throw new Refusal(403, 'This is not your file');
+  for (const guid of attachment_guids ?? []) state.media.getOwn(owner, guid);
+  // A post of no group stands in its owner's channel.
+  const group =
+    container_guid && container_guid !== owner ? state.groups.get(container_guid) : null;
+  if (access_id && !['0', '1', '2', group?.guid].includes(access_id)) {
+    throw new Refusal(400, 'There is no such audience');
   }
   return pickBy(
     {
@@ -216,9 +228,8 @@ function readDraft(state: SandboxState, owner: Guid, body: unknown): PostFields 
       license,
       attachment_guids,
       revelm_guid,
-      // A post of no group stands in its owner's channel.
-      container_guid: container_guid && (state.groups.find(container_guid) ? container_guid : null),
-      wire_threshold: sent.wire_threshold && readThreshold(state, sent.wire_threshold),
+      container_guid: container_guid && (group?.guid ?? null),
+      wire_threshold: sent.wire_threshold && readThreshold(state, owner, sent.wire_threshold),
       link: url
         ? { perma_url: url, title: title || url, description, thumbnail_src: thumbnail }
         : undefined,
@@ -230,10 +241,15 @@ function readDraft(state: SandboxState, owner: Guid, body: unknown): PostFields 
 
 function readThreshold(
   state: SandboxState,
+  owner: Guid,
   threshold: NonNullable<z.infer<typeof draft>['wire_threshold']>,
 ): WireThreshold | null {
   if (!('support_tier' in threshold)) return threshold.min > 0 ? threshold : null;
-  return { support_tier: state.tiers.getByUrn(threshold.support_tier.urn) };
+  const support_tier = state.tiers.getByUrn(threshold.support_tier.urn);
+  if (support_tier.entity_guid !== owner && support_tier.urn !== ZURO_TIER) {
+    throw new Refusal(403, 'This is not your membership tier');
+  }
+  return { support_tier };
 }
 
 /** Administrators put posts in front; owners let them earn. */

@@ -21,7 +21,7 @@ interface Appeal {
   time_created: Seconds;
 }
 
-const report = z.object({
+const report = z.strictObject({
   entity_guid: z.string(),
   entity_urn: z.string().startsWith('urn:'),
   reason_code: z.int(),
@@ -29,7 +29,7 @@ const report = z.object({
   note: z.string().nullish(),
 });
 
-const withPassword = z.object({ password: z.string() });
+const withPassword = z.strictObject({ password: z.string() });
 
 export function addSettingsRoutes(app: FastifyInstance, state: SandboxState, tokens: Tokens): void {
   app.post('/api/v2/settings/tos', ({ viewer }) => {
@@ -155,7 +155,7 @@ function addModeration(app: FastifyInstance, state: SandboxState): void {
   app.post<ByGuid>('/api/v2/moderation/appeals/:guid', ({ viewer, params, body }) => {
     const appeal = appeals.find(({ guid }) => guid === params.guid);
     if (appeal?.owner_guid !== viewer.guid) throw new Refusal(404, 'Appeal not found');
-    Object.assign(appeal, z.object({ note: z.string().min(1) }).parse(body), {
+    Object.assign(appeal, z.strictObject({ note: z.string().min(1) }).parse(body), {
       status: 'pending',
     });
     return {};

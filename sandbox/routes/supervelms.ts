@@ -12,7 +12,7 @@ const listQuery = z.object({
   limit: z.coerce.number().default(12),
 });
 
-const settings = z.object({
+const settings = z.strictObject({
   min_cash: z.number().positive(),
   min_offchain_tokens: z.number().positive(),
 });

@@ -106,13 +106,13 @@ export function addWalletRoutes(app: FastifyInstance, state: SandboxState): void
 }
 
 /** How many tokens a member had at the end of each of the last days. */
-function addTokenChart(app: FastifyInstance, { tokenLedger }: SandboxState): void {
+function addTokenChart(app: FastifyInstance, state: SandboxState): void {
   app.get('/api/v2/analytics/dashboards/token', ({ viewer, query }) => {
     const { timespan } = z
       .object({ metric: z.literal('token_balance'), timespan: z.string().regex(/^\d{1,3}d$/) })
       .parse(query);
-    const movements = tokenLedger.of(viewer.guid);
-    const now = Math.floor(Date.now() / 1000);
+    const movements = state.tokenLedger.of(viewer.guid);
+    const now = state.now();
     const days = parseInt(timespan, 10);
     const buckets = Array.from({ length: days }, (_, index) => {
       const end = now - (days - 1 - index) * DAY;
@@ -235,11 +235,13 @@ function addPhoneCheck(app: FastifyInstance, state: SandboxState): void {
 
   app.post('/api/v2/blockchain/rewards/verify', ({ body }) => {
     const secret = randomUUID();
-    secrets.set(secret, z.object({ number }).parse(body).number);
+    secrets.set(secret, z.strictObject({ number }).parse(body).number);
     return { secret };
   });
   app.post('/api/v2/blockchain/rewards/confirm', ({ viewer, body }) => {
-    const sent = z.object({ number, code: z.coerce.string(), secret: z.string() }).parse(body);
+    const sent = z
+      .strictObject({ number, code: z.coerce.string(), secret: z.string() })
+      .parse(body);
     if (secrets.get(sent.secret) !== sent.number || sent.code !== MAILED_CODE) {
       throw new Refusal(400, 'The confirmation code is wrong');
     }
@@ -249,7 +251,8 @@ function addPhoneCheck(app: FastifyInstance, state: SandboxState): void {
   });
 }
 
-function addPayments(app: FastifyInstance, { wires, members }: SandboxState): void {
+function addPayments(app: FastifyInstance, state: SandboxState): void {
+  const { wires, members } = state;
   app.get('/api/v1/payments/subscriptions', ({ viewer, present }) => ({
     subscriptions: wires
       .of(viewer.guid)
@@ -273,7 +276,7 @@ function addPayments(app: FastifyInstance, { wires, members }: SandboxState): vo
   app.get('/api/v2/pro', ({ viewer }) => ({
     isActive: viewer.pro,
     has_subscription: viewer.pro && !cancelled.has(viewer.guid),
-    expires: viewer.pro ? Math.floor(Date.now() / 1000) + 30 * 86_400 : 0,
+    expires: viewer.pro ? state.now() + 30 * 86_400 : 0,
   }));
   app.delete('/api/v2/pro', ({ viewer }) => {
     cancelled.add(viewer.guid);
@@ -305,7 +308,12 @@ function addPayouts(app: FastifyInstance, { payoutAccounts, btcAddresses, member
   });
   app.post(`${url}/bank`, ({ viewer, body }) => {
     const { country, accountNumber } = z
-      .object({ country: z.string().length(2), accountNumber: z.string().min(4) })
+      .strictObject({
+        country: z.string().length(2),
+        accountNumber: z.string().min(4),
+        routingNumber: z.string().optional(),
+        phoneNumber: z.string().optional(),
+      })
       .parse(body);
     const bankAccount = { country, last4: accountNumber.slice(-4) };
     Object.assign(payoutAccounts.get(viewer.guid), { bankAccount });
@@ -326,7 +334,7 @@ function addPayouts(app: FastifyInstance, { payoutAccounts, btcAddresses, member
   app.get(btcUrl, ({ viewer }) => ({ address: btcAddresses.get(viewer.guid) ?? '' }));
   app.post(btcUrl, ({ viewer, body }) => {
     const { address } = z
-      .object({ address: z.string().regex(/^\w{26,62}$/, 'The address is invalid') })
+      .strictObject({ address: z.string().regex(/^\w{26,62}$/, 'The address is invalid') })
       .parse(body);
     btcAddresses.set(viewer.guid, address);
     return {};
@@ -381,12 +389,12 @@ function addCards(app: FastifyInstance, { cards }: SandboxState): void {
     return { intent: { id, client_secret } };
   });
   app.post(`${url}/apply`, ({ viewer, body }) => {
-    cards.save(viewer.guid, z.object({ intent_id: z.string() }).parse(body).intent_id);
+    cards.save(viewer.guid, z.strictObject({ intent_id: z.string() }).parse(body).intent_id);
     return {};
   });
 
   // Stands for the processor, which no browser and no test can reach.
-  const confirmation = z.object({
+  const confirmation = z.strictObject({
     client_secret: z.string(),
     card: z.enum(['visa', 'mastercard', 'unpaid']),
   });

@@ -64,9 +64,14 @@ export class MediaLibrary extends Table<Media> {
     });
   }
 
+  getOwn(viewer: Guid, guid: Guid): Media {
+    const media = this.get(guid);
+    if (media.owner_guid !== viewer) throw new Refusal(403, 'This is not your file');
+    return media;
+  }
+
   delete(viewer: Guid, guid: Guid): void {
-    const { owner_guid, content } = this.get(guid);
-    if (owner_guid !== viewer) throw new Refusal(403, 'This is not your file');
+    const { content } = this.getOwn(viewer, guid);
     this.rows.delete(guid);
     void this.discard(content);
   }

@@ -92,11 +92,6 @@ export class Posts extends Table<Activity> {
     return this.feed(viewer, (post) => post.container_guid === group);
   }
 
-  tagged(tag: string, viewer: Guid | null): Activity[] {
-    const wanted = tag.toLowerCase();
-    return this.feed(viewer, (post) => post.tags.some((own) => own.toLowerCase() === wanted));
-  }
-
   /** What the owner has planned, the next one first. */
   scheduled(owner: Guid): Activity[] {
     return this.all()

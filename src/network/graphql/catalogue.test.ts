@@ -2,6 +2,7 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 
 import type { Member } from '../../../sandbox/data/records';
 import { createGraphQL } from '../../../sandbox/graphql';
+import { createNetworkConfig } from '../../../sandbox/networkConfig';
 import { Presenter } from '../../../sandbox/Presenter';
 import { SandboxState } from '../../../sandbox/state';
 import type { ApiService } from '../rest/ApiService';
@@ -9,7 +10,7 @@ import * as catalogue from './generated';
 import { gqlFetcher } from './gqlFetcher';
 
 const state = new SandboxState();
-const server = createGraphQL(state);
+const server = createGraphQL(state, createNetworkConfig(state));
 const register = (username: string): Member =>
   state.members.register({ username, email: `${username}@example.com`, password: 'Sandbox1!' });
 const ada = register('ada');
