@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 
 import { openApp } from './openApp';
-import { submitLogin } from './submitLogin';
+import { addAccount, submitLogin } from './submitLogin';
 
 async function openAccounts(page: Page): Promise<void> {
   await page.getByLabel('Menu').click();
@@ -11,14 +11,7 @@ async function openAccounts(page: Page): Promise<void> {
 it('adds an account, moves between two, and signs them out', async () => {
   const { page, sandbox } = await openApp();
   await submitLogin(page, 'otto');
-  await openAccounts(page);
-  await page.getByText('Add existing account').click();
-  await page.locator('input:focus').waitFor();
-  await page.getByLabel('Username').fill('ada');
-  const password = page.getByRole('textbox', { name: 'Password' });
-  await password.fill('Sandbox1!');
-  await password.press('Enter');
-  await password.waitFor({ state: 'detached' });
+  await addAccount(page, 'ada');
   await openAccounts(page);
   await page.getByText('Otto', { exact: true }).click();
   // Which Ada has done long ago.

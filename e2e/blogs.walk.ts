@@ -50,15 +50,20 @@ it('shows a blog that was written to do harm, whole, and nothing opens until it 
     const { y, height } = (await place.boundingBox())!;
     return y + height;
   };
-  const getRest = async () => (await getBottom(frame)) - (await getBottom(end));
+  /** Until the frame ends right below the text. */
+  const waitForFit = async () => {
+    const getRest = async () => (await getBottom(frame)) - (await getBottom(end));
+    while (Math.abs((await getRest()) - 10) >= 10) await page.waitForTimeout(50);
+  };
+  const getHeight = async () => (await frame.boundingBox())!.height;
   await end.waitFor();
-  await page.waitForTimeout(1000);
-  expect(Math.abs((await getRest()) - 10)).toBeLessThan(10);
+  await waitForFit();
 
+  const before = await getHeight();
   await sendPicture();
-  await page.waitForTimeout(2000);
+  while ((await getHeight()) === before) await page.waitForTimeout(50);
+  await waitForFit();
   await end.scrollIntoViewIfNeeded();
-  expect(Math.abs((await getRest()) - 10)).toBeLessThan(10);
   expect(seen).toEqual([]);
   expect(await page.title()).not.toMatch(/script|picture/);
 

@@ -29,9 +29,11 @@ it('changes a channel, and loses nothing of it when the server refuses at first'
   await page.getByRole('textbox', { name: 'Add Social Link' }).fill('https://www.reddit.com/u/ada');
   await page.getByText('Add', { exact: true }).click();
 
-  sandbox.faults.add({ path: 'api/v1/channel/info', status: 400, times: 1 });
+  const body = { status: 'error', message: 'Not today' };
+  sandbox.faults.add({ path: 'api/v1/channel/info', status: 400, body, times: 1 });
   await page.getByText('Save', { exact: true }).click();
-  await page.waitForTimeout(1000);
+  await page.getByText('Not today').waitFor();
+  await page.getByText('Not today').waitFor({ state: 'detached' });
   expect(await page.getByLabel('Display Name').inputValue()).toBe('Ada L.');
   expect(ada.name).toBe('Ada Lindqvist');
 

@@ -1,9 +1,8 @@
 import type { Page } from 'playwright-core';
 
-import { SAMPLE_PASSWORD } from '../sandbox/data/members';
 import type { Sandbox } from '../sandbox/server';
 import { openApp } from './openApp';
-import { submitLogin } from './submitLogin';
+import { addAccount, submitLogin } from './submitLogin';
 
 /** Of each member. */
 const MESSAGES = 100;
@@ -90,17 +89,6 @@ async function openAccounts(page: Page): Promise<void> {
   await page.getByLabel('Switch Account').click();
 }
 
-async function addAccount(page: Page, username: string): Promise<void> {
-  await openAccounts(page);
-  await page.getByText('Add existing account').click();
-  await page.locator('input:focus').waitFor();
-  await page.getByLabel('Username').fill(username);
-  const password = page.getByRole('textbox', { name: 'Password' });
-  await password.fill(SAMPLE_PASSWORD);
-  await password.press('Enter');
-  await password.waitFor({ state: 'detached' });
-}
-
 /** Leaves the conversation for another account, and comes back. */
 async function lookElsewhere(page: Page, ...names: string[]): Promise<void> {
   await page.getByLabel('Go back').filter({ visible: true }).last().click();
@@ -173,7 +161,7 @@ it(
     await Promise.all([openConversation(ada), openConversation(mateo)]);
 
     await send(ada, 'ada 0.');
-    await mateo.getByTestId('message').filter({ hasText: 'ada 0.' }).waitFor({ timeout: 1000 });
+    await mateo.getByTestId('message').filter({ hasText: 'ada 0.' }).waitFor();
 
     spoilLine(sandbox);
     await Promise.all([

@@ -17,10 +17,13 @@ async function openDetails(page: Page, room: string) {
   await find(page, /Chat Members/).waitFor();
 }
 
+/** Waits for what it leaves to be gone: the screen below has a button of the same name. */
 async function goBack(page: Page, steps: number) {
+  const buttons = page.getByLabel('Go back', { exact: true }).filter({ visible: true });
   for (let step = 0; step < steps; step += 1) {
-    await press(page, 'Go back');
-    await page.waitForTimeout(500);
+    const button = (await buttons.last().elementHandle())!;
+    await button.click();
+    await button.waitForElementState('hidden');
   }
 }
 
@@ -77,9 +80,13 @@ it('leads through the life of a room: begun, filled, emptied and deleted', async
     ['linus', 2],
   ] as const) {
     await page.getByLabel('Menu', { exact: true }).filter({ visible: true }).nth(place).click();
+    const answer = page.waitForResponse((response) =>
+      /removeMemberFromChatRoom/.test(response.request().postData() ?? ''),
+    );
     await find(page, /^Remove$/).click();
-    await page.waitForTimeout(1000);
+    await answer;
     expect([username, isIn(username)]).toEqual([username, false]);
+    await find(page, /^Remove$/).waitFor({ state: 'detached' });
   }
   await goBack(page, 1);
 
@@ -122,8 +129,9 @@ it('answers those who ask to talk: one is accepted, the other refused', async ()
   await goBack(page, 1);
 
   await find(page, 'Lena Vogt').click();
-  await page.getByRole('button', { name: 'Reject', exact: true }).last().click();
-  await page.waitForTimeout(1500);
+  const reject = page.getByRole('button', { name: 'Reject', exact: true }).last();
+  await reject.click();
+  await reject.waitFor({ state: 'detached' });
   await goBack(page, 1);
   await find(page, 'With cheese?').waitFor();
   expect(sandbox.state.chats.of(ada, true)).toEqual([]);

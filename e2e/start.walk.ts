@@ -1,21 +1,13 @@
 import { devices, type Page } from 'playwright-core';
 
-import { SAMPLE_PASSWORD } from '../sandbox/data/members';
 import { openApp } from './openApp';
-
-async function signIn(page: Page) {
-  await page.getByText('Login', { exact: true }).click();
-  await page.getByLabel('Username').fill('ada');
-  const password = page.getByRole('textbox', { name: 'Password' });
-  await password.fill(SAMPLE_PASSWORD);
-  await password.press('Enter');
-}
+import { submitLogin } from './submitLogin';
 
 const post = (page: Page) => page.getByText(/#sourdough/).first();
 
 it('has the posts of the last time while the network is gone', async () => {
   const { page } = await openApp();
-  await signIn(page);
+  await submitLogin(page);
   await post(page).waitFor();
   // They are kept for the next time once they can be read.
   await page.waitForFunction(() => Object.keys(localStorage).join().includes('NewsfeedCache'));
@@ -33,7 +25,7 @@ it('opens while the back end fails', async () => {
   await page.getByText('Login', { exact: true }).waitFor();
 
   sandbox.faults.clear();
-  await signIn(page);
+  await submitLogin(page);
   const tab = page.getByTestId('Tabs:Newsfeed');
   await tab.waitFor();
   sandbox.faults.add({ path: 'api/*', status: 500 });
@@ -43,7 +35,7 @@ it('opens while the back end fails', async () => {
 
 it('has its sections at the side on a tablet', async () => {
   const { page } = await openApp({}, devices['iPad Mini landscape']);
-  await signIn(page);
+  await submitLogin(page);
   await page.getByText('Settings', { exact: true }).waitFor();
   await post(page).waitFor();
 
