@@ -1,6 +1,6 @@
 import { Alert } from 'react-native';
 
-interface AlertButton {
+export interface AlertButton {
   text: string;
   onPress?: () => void;
   /** Leaves everything as it is. By default that is what the second button does. */

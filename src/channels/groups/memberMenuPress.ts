@@ -6,7 +6,7 @@ import { pushActionSheet, type SheetAction } from '@/kit/sheets/pushActionSheet'
 import type { GroupModel } from '@/models/entities/GroupModel';
 import type { UserModel } from '@/models/entities/UserModel';
 import { FLAG_APPOINT_MODERATOR } from '@/network/config/permissionFlags';
-import { showAlert } from '@/platform/alert';
+import { askMember } from '@/network/sessions/askMember';
 
 import type { GroupMembersStore, Moderation } from './useGroupMembersStore';
 
@@ -75,7 +75,7 @@ export function getMemberActions(
         iconName: 'exit-outline',
         iconType: 'ionicon',
         onPress: () =>
-          showAlert(i18n.t('confirm'), i18n.t('groups.confirmKick'), [
+          askMember(i18n.t('confirm'), i18n.t('groups.confirmKick'), [
             { text: i18n.t('no'), style: 'cancel' },
             { text: i18n.t('yes'), onPress: () => void run('kick') },
           ]),

@@ -4,7 +4,7 @@ import { type ComponentProps, useEffect } from 'react';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { UserModel } from '@/models/entities/UserModel';
 import { followChanges } from '@/models/entities/viewerChanges';
-import { showAlert } from '@/platform/alert';
+import { askMember } from '@/network/sessions/askMember';
 
 import { Button } from '../buttons/Button';
 import { useSingleTap } from '../buttons/useSingleTap';
@@ -87,7 +87,7 @@ function toggle(channel: UserModel): void {
 
 function confirmUnsubscribe(channel: UserModel): void {
   const { i18n } = serviceLocator;
-  showAlert(i18n.t('attention'), i18n.t('channel.confirmUnsubscribe'), [
+  askMember(i18n.t('attention'), i18n.t('channel.confirmUnsubscribe'), [
     { text: i18n.t('yesImSure'), onPress: () => toggle(channel) },
     { text: i18n.t('no') },
   ]);

@@ -5,7 +5,7 @@ import { isAbort } from '@/foundation/errors/isAbort';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { SheetAction } from '@/kit/sheets/pushActionSheet';
 import type { GroupModel } from '@/models/entities/GroupModel';
-import { showAlert } from '@/platform/alert';
+import { askMember } from '@/network/sessions/askMember';
 
 import { copyText } from '../activity/copyText';
 import type { CommentModel } from './CommentModel';
@@ -79,7 +79,7 @@ function confirmDelete(store: CommentsStore, guid: string): void {
       if (!isAbort(failure)) showNotification(i18n.t('comments.errorRemoving'));
     }
   };
-  showAlert(i18n.t('confirm'), i18n.t('confirmNoUndo'), [
+  askMember(i18n.t('confirm'), i18n.t('confirmNoUndo'), [
     { text: i18n.t('no'), style: 'cancel' },
     { text: i18n.t('yesImSure'), onPress: () => void deleteComment() },
   ]);

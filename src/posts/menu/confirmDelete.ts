@@ -2,7 +2,7 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isApiError } from '@/foundation/errors/ApiError';
 import { isAbort } from '@/foundation/errors/isAbort';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
-import { showAlert } from '@/platform/alert';
+import { askMember } from '@/network/sessions/askMember';
 
 import { showError } from './postChanges';
 
@@ -17,7 +17,7 @@ export function confirmDelete(post: ActivityModel, onDeleted: () => void): void 
       if (!isAbort(failure)) showError(isApiError(failure) ? failure.message : undefined);
     }
   };
-  showAlert(i18n.t('delete'), i18n.t('confirmNoUndo'), [
+  askMember(i18n.t('delete'), i18n.t('confirmNoUndo'), [
     { text: i18n.t('cancel'), style: 'cancel' },
     { text: i18n.t('ok'), onPress: () => void deletePost() },
   ]);

@@ -6,12 +6,14 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { NetworkConfig } from '@/network/config/NetworkConfig';
 import { InScreen } from '../../../testing/InScreen';
 import { sandboxFor } from '../../../testing/sandboxFor';
+import { signIn } from '../../../testing/signIn';
 import DeactivateChannelScreen from './DeactivateChannelScreen';
 import DeleteChannelScreen from './DeleteChannelScreen';
 
 const DISCLAIMER = 'Your books go back to the library.';
 
-sandboxFor('ada');
+sandboxFor();
+beforeEach(() => signIn('ada'));
 
 test.each([
   ['Deactivate', DeactivateChannelScreen, 'disable', /reserved in case you return to Velms/, []],
@@ -47,5 +49,10 @@ test.each([
     expect(close).not.toHaveBeenCalled();
     yes!.onPress?.();
     expect(close.mock.calls).toEqual([told]);
+
+    // A notification may let another account take over while the question is open.
+    await act(() => signIn('hana'));
+    yes!.onPress?.();
+    expect(close).toHaveBeenCalledTimes(1);
   },
 );

@@ -5,7 +5,7 @@ import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { Screen } from '@/kit/screens/Screen';
 import { ScreenSection } from '@/kit/screens/ScreenSection';
 import { B1, B2 } from '@/kit/typography/texts';
-import { showAlert } from '@/platform/alert';
+import { askMember } from '@/network/sessions/askMember';
 
 interface ClosingFormProps {
   navigation: AppNavigation;
@@ -33,7 +33,7 @@ export function ClosingForm({
 }: ClosingFormProps) {
   const { i18n } = serviceLocator;
   const askForConsent = (password: string) =>
-    showAlert(i18n.t('attention'), question, [
+    askMember(i18n.t('attention'), question, [
       { text: i18n.t('yes'), onPress: () => void close(password) },
       { text: i18n.t('no') },
     ]);

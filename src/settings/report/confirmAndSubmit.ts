@@ -3,7 +3,7 @@ import { StackActions } from '@react-navigation/native';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { AppNavigation } from '@/frame/navigation/routes';
-import { showAlert } from '@/platform/alert';
+import { askMember } from '@/network/sessions/askMember';
 
 interface Submission {
   /** Sends the report, and answers whether it arrived. */
@@ -37,7 +37,7 @@ export function confirmAndSubmit({
     if (hasArrived || !note) close(lists, navigation);
   };
   const question = [i18n.t('reports.reportAs'), reason.label, subreason?.label ?? ''].join('\n');
-  showAlert(i18n.t('confirm'), question, [
+  askMember(i18n.t('confirm'), question, [
     { text: i18n.t('no'), style: 'cancel' },
     { text: i18n.t('yes'), onPress: () => void send() },
   ]);

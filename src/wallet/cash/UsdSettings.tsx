@@ -9,7 +9,7 @@ import { Column } from '@/kit/layout/Column';
 import { MenuItem } from '@/kit/menus/MenuItem';
 import { B1, H4 } from '@/kit/typography/texts';
 import { LoadGuard } from '@/network/sessions/accountBoundary';
-import { showAlert } from '@/platform/alert';
+import { askMember } from '@/network/sessions/askMember';
 import type { WalletStore } from '../createWalletStore';
 
 /** Where the member's dollars go, and the way out of earning any. */
@@ -22,19 +22,16 @@ export const UsdSettings = observer(function UsdSettings({
   const hasAccount = Boolean(walletStore.wallet.cash.address);
   const [timesLeft, setTimesLeft] = useState(0);
 
-  const leave = useSingleTap(async (isSameAccount: () => boolean) => {
-    if (!isSameAccount()) return;
+  const leave = useSingleTap(async () => {
+    const isSameAccount = new LoadGuard().start();
     if (await walletStore.leaveMonetization()) setTimesLeft((times) => times + 1);
     else if (isSameAccount()) showNotification(i18n.t('errorMessage'), 'danger');
   });
-  const askAndLeave = () => {
-    // The system's question stays when a notification lets another account take over.
-    const isSameAccount = new LoadGuard().start();
-    showAlert(i18n.t('wallet.usd.leaveButton'), i18n.t('wallet.usd.confirmLeave'), [
+  const askAndLeave = () =>
+    askMember(i18n.t('wallet.usd.leaveButton'), i18n.t('wallet.usd.confirmLeave'), [
       { text: i18n.t('no'), style: 'cancel' },
-      { text: i18n.t('wallet.usd.sure'), onPress: () => void leave(isSameAccount) },
+      { text: i18n.t('wallet.usd.sure'), onPress: () => void leave() },
     ]);
-  };
 
   return (
     <>
