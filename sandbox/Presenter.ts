@@ -55,7 +55,7 @@ export class Presenter {
       subtype: '',
       username: member.username,
       name: member.name,
-      briefdescription: member.briefdescription,
+      briefdescription: escapeHtml(member.briefdescription),
       city: member.city,
       dob: member.dob,
       tags: member.tags,
@@ -139,6 +139,7 @@ export class Presenter {
 
   group(group: Group): GroupRecord {
     const { guid, icontime } = group;
+    const briefdescription = escapeHtml(group.briefdescription);
     const viewer = this.viewer ?? '';
     const role = group.members.get(viewer);
     return {
@@ -146,8 +147,8 @@ export class Presenter {
       urn: `urn:group:${guid}`,
       type: 'group',
       name: group.name,
-      briefdescription: group.briefdescription,
-      brief_description: group.briefdescription,
+      briefdescription,
+      brief_description: briefdescription,
       owner_guid: group.owner_guid,
       membership: group.membership,
       tags: group.tags,

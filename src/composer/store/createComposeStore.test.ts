@@ -206,6 +206,19 @@ test.each<[string, (store: ComposeStore) => void]>([
       store.setText('');
     },
   ],
+  [
+    'whose signs the server writes in another way',
+    (store) => {
+      store.setText('Tea & toast');
+      const { posts } = sandbox.state;
+      const create = posts.create.bind(posts);
+      jest
+        .spyOn(posts, 'create')
+        .mockImplementationOnce((owner, fields) =>
+          create(owner, { ...fields, message: 'Tea &amp; toast' }),
+        );
+    },
+  ],
 ])('a post %s is found when its answer is lost', async (what, write) => {
   const store = createComposeStore();
   store.setText(what);

@@ -1,3 +1,5 @@
+import { decode } from 'html-entities';
+
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 import type { EntityRecord } from '@/models/entities/records';
@@ -38,13 +40,16 @@ export async function findSentPost(
   return notifications.rows.map(({ entity }) => entity).find(isIt) ?? undefined;
 }
 
+/** The server may write signs in another way than they were typed. */
+const toWords = (text: string) => decode(text).trim();
+
 function isSame(
   post: Partial<ActivityModel>,
   { attachment_guids = [], message, revelm_guid }: PostBody,
   viewer: string,
   startedAt: number,
 ): boolean {
-  const text = message.trim();
+  const text = toWords(message);
   // A quote that adds nothing is a repost, and comes as the post itself.
   if (revelm_guid && !text && attachment_guids.length === 0) {
     return post.guid === revelm_guid && !!post.revelm_users?.some(({ guid }) => guid === viewer);
@@ -52,7 +57,7 @@ function isSame(
   return (
     post.owner_guid === viewer &&
     Number(post.time_created) > startedAt - TOLERANCE &&
-    (post.message ?? '').trim() === text &&
+    toWords(post.message ?? '') === text &&
     post.revelm_object?.guid === revelm_guid &&
     [post.custom_data ?? []].flat().length === attachment_guids.length
   );

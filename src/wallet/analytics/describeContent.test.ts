@@ -8,7 +8,12 @@ const ownerObj = { username: 'alice' };
 
 test.each<[Partial<ContentRecord>, title: string, subtitle: string, routes: string[]]>([
   [{ type: 'user', username: 'alice' }, "@alice's Channel", '@alice', ['Channel']],
-  [{ type: 'group', name: 'Bakers', briefdescription: 'Bread' }, 'Bakers', 'Bread', ['GroupView']],
+  [
+    { type: 'group', name: 'Bakers', briefdescription: 'Bread &amp; butter' },
+    'Bakers',
+    'Bread & butter',
+    ['GroupView'],
+  ],
   [
     { type: 'activity', ownerObj, title: '', message: 'Fish\n\n&amp; chips' },
     'Fish & chips',

@@ -32,7 +32,7 @@ export function describeContent(entity: ContentRecord): ContentDescription {
   if (entity.type === 'group') {
     return {
       title: entity.name ?? '',
-      subtitle: entity.briefdescription ?? '',
+      subtitle: toLine(entity.briefdescription ?? ''),
       open: (navigation) =>
         navigation.push('GroupView', { group: GroupModel.checkOrCreate(entity) }),
     };

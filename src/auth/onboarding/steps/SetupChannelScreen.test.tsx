@@ -10,6 +10,15 @@ jest.mock('@/foundation/toasts/showNotification');
 
 const sandbox = sandboxFor();
 
+test('the words of before are those that were typed', async () => {
+  const { api, session } = serviceLocator;
+  sandbox.state.members.lookUp('ada')!.briefdescription = 'Maps & "tea"';
+  const { channel } = await api.get<{ channel: object }>('api/v1/channel/me');
+  session.getUser().assign(channel);
+  renderOnStack(SetupChannelScreen);
+  expect(screen.getByDisplayValue('Maps & "tea"')).toBeTruthy();
+});
+
 test('what was typed stays until the server has it, and then nobody asks for it any more', async () => {
   const notices = serviceLocator.resolve('inFeedNotices');
   sandbox.state.members.lookUp('ada')!.briefdescription = '';
