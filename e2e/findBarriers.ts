@@ -33,13 +33,24 @@ export async function findBarriers(page: Page): Promise<string[]> {
     (options): Promise<AxeResults> => window.axe.run(options),
     OPTIONS,
   );
-  return violations
+  const unread = (await page.evaluate(readTexts)).filter((text) => REFERENCE.test(text));
+  const barriers = violations
     .filter(({ impact }) => impact === 'serious' || impact === 'critical')
     .flatMap(({ id, nodes }) =>
       nodes
         .filter(({ any }) => !any.some(({ data }) => data?.contrastRatio > LEAST_CONTRAST))
         .map(({ html }) => `${id}: ${html}`),
     );
+  return [...barriers, ...unread];
+}
+
+/** How a server writes signs for a browser. Nobody else should see it. */
+const REFERENCE = /&(amp|lt|gt|quot|#\d+);/;
+
+/** Runs in the page. */
+function readTexts(): string[] {
+  const fields = document.querySelectorAll<HTMLInputElement>('input, textarea');
+  return [...document.body.innerText.split('\n'), ...Array.from(fields, ({ value }) => value)];
 }
 
 /** A screen that never rests is taken as it is then. */

@@ -22,7 +22,7 @@ const groups: SampleGroup[] = [
   {
     name: 'Sourdough & Co.',
     briefdescription:
-      'Bread, patience and the things that live in jars. Beginners bake in the front row.',
+      'Bread, patience & the things that live in jars. Beginners bake in the front row.',
     owner: 'mateo',
     moderators: ['hana'],
     members: ['ada', 'noor', 'sam', 'elif', 'ruth'],
@@ -33,7 +33,7 @@ const groups: SampleGroup[] = [
   },
   {
     name: 'Night Sky Watchers',
-    briefdescription: 'We meet where it is dark and say “oh” at the same time.',
+    briefdescription: 'We meet where it is dark & say “oh” at the same time.',
     owner: 'grace',
     moderators: ['ada'],
     members: ['ruth', 'yuki', 'sam', 'linus'],
@@ -58,7 +58,7 @@ const groups: SampleGroup[] = [
   },
   {
     name: 'Yarn & Yap',
-    briefdescription: 'Two needles, many opinions. What is said on the sofa stays on the sofa.',
+    briefdescription: 'Two needles & many opinions. What is said on the sofa stays on the sofa.',
     owner: 'hana',
     members: ['ruth', 'grace', 'elif'],
     face: 'yarn',
@@ -70,7 +70,7 @@ const groups: SampleGroup[] = [
   },
   {
     name: 'Chess & Tea',
-    briefdescription: 'Slow games for people who talk with their mouth full.',
+    briefdescription: 'Slow games & cake for people who talk with their mouth full.',
     owner: 'sam',
     members: ['grace', 'mateo'],
     face: 'chess',

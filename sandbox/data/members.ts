@@ -27,7 +27,7 @@ const members: Record<string, SampleMember> = {
   ada: {
     name: 'Ada Lindqvist',
     about:
-      'I draw maps of things that people need: benches, shade, good bread. Walks slowly, deletes code.',
+      'I draw maps of things that people need: benches, shade & good bread. Walks slowly, deletes code.',
     city: 'Gothenburg',
     face: 'face-ada',
     banner: 'fjord',
@@ -59,7 +59,7 @@ const members: Record<string, SampleMember> = {
   },
   linus: {
     name: 'Linus Berg',
-    about: 'Potter. Everything I make holds soup, most of it on purpose.',
+    about: 'Potter & cook. Everything I make holds soup, most of it on purpose.',
     city: 'Bergen',
     face: 'face-linus',
     banner: 'pottery',
@@ -108,7 +108,7 @@ const members: Record<string, SampleMember> = {
   },
   priya: {
     name: 'Priya Raman',
-    about: 'Marine biologist. Counts grass under water so that you don’t have to.',
+    about: 'Marine biologist & diver. Counts grass under water so that you don’t have to.',
     city: 'Kochi',
     face: 'face-priya',
     banner: 'island',
@@ -118,7 +118,7 @@ const members: Record<string, SampleMember> = {
   },
   tomas: {
     name: 'Tomáš Novák',
-    about: 'Bicycles, tea trolleys, anything that rolls. If it squeaks, it is talking to you.',
+    about: 'Bicycles, tea trolleys & anything that rolls. If it squeaks, it is talking to you.',
     city: 'Brno',
     face: 'face-tomas',
     banner: 'bicycle',
