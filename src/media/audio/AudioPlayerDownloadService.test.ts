@@ -45,6 +45,11 @@ const failDownload = ({ url }: Track, fault: Partial<FaultRule>) =>
 /** Once the speaker has what is wanted. */
 const hear = (source: object) => waitFor(() => expect(speaker).toMatchObject({ source }));
 
+test('a song has the title that its post shows', () => {
+  const post = ActivityModel.create({ guid: '1', title: 'Salt &amp; sea' });
+  expect(service.buildRemoteTrack(post).title).toBe('Salt & sea');
+});
+
 test('a download is heard without the network, survives a restart, and can be given back', async () => {
   service.toggleTrack(song);
   await hear({ uri: song.url, headers: expect.anything() });

@@ -1,3 +1,4 @@
+import { decode } from 'html-entities';
 import { compareShallow, observable, reaction, runInAction } from 'mobx';
 
 import type { LogService } from '@/foundation/log/LogService';
@@ -90,7 +91,7 @@ export class AudioPlayerDownloadService {
     const publishedAt = Number(post.time_created) * 1000;
     return {
       id: post.guid,
-      title: post.title,
+      title: decode(post.title),
       artist: post.ownerObj?.name,
       url: src,
       artwork: thumbnail_src,
