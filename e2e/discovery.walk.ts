@@ -21,6 +21,9 @@ it('leads through the tabs of the discovery, and on from each of them', async ()
   expect(await page.getByLabel('Discovery Search Input').inputValue()).toBe('#astronomy');
   await page.getByLabel('Go back').filter({ visible: true }).click();
   await isOpen('Trending tags');
+  // The click may have scrolled the list, which takes the tabs away.
+  await page.mouse.move(200, 400);
+  await page.mouse.wheel(0, -400);
 
   // The way to the other tabs is there also when a list cannot be loaded.
   const mend = sandbox.faults.add({ path: 'api/v3/subscriptions/relational/*', status: 500 });
