@@ -21,5 +21,5 @@ export function useGroup({ guid, group }: RouteParams['GroupView']) {
       return given;
     },
   });
-  return { group: data ?? given ?? null, error, isFetching, refetch };
+  return { group: given ?? data ?? null, error, isFetching, refetch };
 }
