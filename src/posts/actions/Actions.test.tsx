@@ -105,15 +105,13 @@ test('a vote that was cast at another model of the post shows at once', async ()
 
 test('who has gone on before the server answers is not shown the sheet', async () => {
   const post = await fetchPost();
-  const path = 'api/v3/newsfeed/activity/has-revelmed/*';
-  sandbox.faults.add({ path, delay: 50, times: 1 });
-  screens.getCurrentState.mockReturnValue({ key: 'feed' });
+  const isAsked = () => sandbox.requests.some(({ path }) => path.endsWith(`revelmed/${post.guid}`));
+  screens.getCurrentState.mockImplementation(() => ({ key: isAsked() ? 'channel' : 'feed' }));
   show(post);
   fireEvent.press(screen.getByLabelText('Revelm'));
-  await waitFor(() => expect(sandbox.requests.at(-1)?.path).toContain('has-revelmed'));
-  screens.getCurrentState.mockReturnValue({ key: 'channel' });
   await waitFor(() => expect(post.has_revelmed).toBe(false));
   await act(async () => {});
+  expect(isAsked()).toBe(true);
   expect(screens.push).not.toHaveBeenCalled();
 });
 
