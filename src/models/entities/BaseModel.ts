@@ -109,7 +109,7 @@ export class BaseModel extends AbstractModel {
 
   override assign(record: object): void {
     super.assign(withStoredChange(record));
-    this.keepChanges();
+    this.keepChanges(record);
   }
 
   /** Takes over a newer record. Child models stay the objects that they are. */
@@ -127,7 +127,7 @@ export class BaseModel extends AbstractModel {
         else if (fields[name] instanceof BaseModel) fields[name].update(value);
         else fields[name] = createModel(childClass, value);
       }
-      this.keepChanges();
+      this.keepChanges(record);
     });
   }
 
@@ -236,10 +236,10 @@ export class BaseModel extends AbstractModel {
   }
 
   /** The record may have been read before the viewer changed something. */
-  private keepChanges(): void {
+  private keepChanges(record: object): void {
     this._readAt = Date.now();
     showChanges(this);
-    renewStoredChange(this);
+    renewStoredChange(this, record);
   }
 }
 

@@ -42,7 +42,7 @@ export class PostMetrics {
           if (typeof count === 'number') this.post[name] = count;
         }
       });
-      renewStoredChange(this.post);
+      renewStoredChange(this.post, metrics);
     } catch (failure) {
       log.error('[ActivityModel] metrics update', failure, json);
     }

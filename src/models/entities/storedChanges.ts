@@ -61,11 +61,12 @@ export function withStoredChange(record: { guid?: string }): object {
   return change ? { ...record, ...change.fields } : record;
 }
 
-/** The model has just heard from the server, unless it was made of a stored record. */
-export function renewStoredChange(model: BaseModel): void {
+/** The model has just heard of these fields from the server, unless it was made of a stored record. */
+export function renewStoredChange(model: BaseModel, heard: object): void {
   const change = !isFromDevice && read(model.guid);
   if (!change) return;
-  write(model.guid, { ...change, fields: pick(model, Object.keys(change.fields)) });
+  const names = Object.keys(change.fields).filter((name) => name in heard);
+  write(model.guid, { ...change, fields: { ...change.fields, ...pick(model, names) } });
 }
 
 /** When a change was sent that had no answer yet as the app ended. Tells it once. */

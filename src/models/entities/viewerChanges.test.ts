@@ -11,7 +11,7 @@ import { getSingle } from '../services/postsApi';
 import { ActivityModel } from './ActivityModel';
 import { GroupModel } from './GroupModel';
 import { UserModel } from './UserModel';
-import { followChanges } from './viewerChanges';
+import { followChanges, updateAll } from './viewerChanges';
 
 const sandbox = sandboxFor('ada');
 const toasts = collectToasts();
@@ -259,6 +259,28 @@ test('a post has one vote, whatever number of models shows it', async () => {
   await post.toggleVote('up');
   expect(elsewhere.votedUp).toBe(true);
   unfollow();
+});
+
+test('a post that comes into view later shows all that the member has done, not only the last of it', async () => {
+  const post = await fetchPost();
+  const earlier = await readPost(post.guid);
+  const { now } = Date;
+  let minutes = 1;
+  const clock = jest.spyOn(Date, 'now').mockImplementation(() => now() + minutes * 60_000);
+  updateAll(post.guid, { message: 'Stew', 'thumbs:up:user_guids': [] });
+  minutes += 1;
+  await post.toggleVote('up');
+  minutes += 1;
+  const later = await readPost(post.guid);
+  minutes += 1;
+  updateAll(post.guid, { 'comments:count': 1 });
+  minutes += 1;
+  for (const model of [earlier, later]) {
+    followChanges(model)();
+    expect([model.votedUp, model['comments:count']]).toEqual([true, 1]);
+  }
+  expect(earlier.message).toBe('Stew');
+  clock.mockRestore();
 });
 
 test.each<[string, Partial<FaultRule>]>([

@@ -1,4 +1,5 @@
 import { CanceledError } from 'axios';
+import { mapValues } from 'es-toolkit/object/mapValues';
 import { delay } from 'es-toolkit/promise/delay';
 import EventEmitter from 'eventemitter3';
 import { runInAction } from 'mobx';
@@ -41,8 +42,10 @@ type ChangesOfEntity = Map<object, ViewerChange>;
 const getChanges = perAccount(() => new Map<string, ChangesOfEntity>());
 /** Tells the models in view, by the guid of their entity. */
 const changed = new EventEmitter();
-/** What has become of entities, for models that come into view later. */
-const getNews = perAccount(() => new Map<string, { fields: object; time: number }>());
+/** What has become of the fields of entities, and since when, for models that come into view later. */
+const getNews = perAccount(
+  () => new Map<string, Record<string, { value: unknown; time: number }>>(),
+);
 /** Thousands of models are made before the viewer changes anything. */
 let isUsed = false;
 
@@ -82,18 +85,32 @@ export function showChanges(model: BaseModel): void {
  */
 export function followChanges(model: BaseModel): () => void {
   const show = (fields?: object) => (fields ? model.update(fields) : showChanges(model));
-  const news = getNews().get(model.guid);
-  show(news && news.time > model._readAt ? news.fields : undefined);
+  catchUp(model);
   changed.on(model.guid, show);
   const sentAt = takeUnanswered(model.guid);
   if (sentAt) void findOut(model, sentAt);
   return () => void changed.off(model.guid, show);
 }
 
+/** Shows what has happened since the record of the model came. */
+function catchUp(model: BaseModel): void {
+  const { guid, _readAt: readAt } = model;
+  const news = Object.entries(getNews().get(guid) ?? {}).filter(([, { time }]) => time > readAt);
+  if (news.length > 0) {
+    model.update(Object.fromEntries(news.map(([name, { value }]) => [name, value])));
+    // A few fields are no newer record: the others are as old as before.
+    model._readAt = readAt;
+  }
+  showChanges(model);
+  // What others do from now on is not to be undone by old news.
+  if (news.length > 0) model._readAt = Date.now();
+}
+
 /** Has all models that stand for an entity take over what has become of it, if need be once they are in view. */
 export function updateAll(guid: string, fields: object): void {
   const news = getNews();
-  news.set(guid, { fields: { ...news.get(guid)?.fields, ...fields }, time: Date.now() });
+  const time = Date.now();
+  news.set(guid, { ...news.get(guid), ...mapValues(fields, (value) => ({ value, time })) });
   changed.emit(guid, fields);
 }
 
