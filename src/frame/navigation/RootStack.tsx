@@ -6,9 +6,9 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { AppStack } from './AppStack';
 import { AuthStack } from './AuthStack';
 import { drawCard } from './Card';
+import { getHeaderCard, MODAL_CARD, SWIPE_TO_CLOSE } from './cardOptions';
 import { declareRoutes, type RouteTable } from './declareRoutes';
 import type { RouteParams } from './routes';
-import { getHeaderCard, MODAL_CARD, SWIPE_TO_CLOSE } from './stackOptions';
 
 type Routes = RouteTable<StackNavigationOptions>;
 
