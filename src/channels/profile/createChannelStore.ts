@@ -53,6 +53,7 @@ export class ChannelStore extends ChannelProfile {
   readonly feedStore = new FeedStore(true);
 
   private readonly loads = new LoadGuard();
+  private readonly tierLoads = new LoadGuard();
   private readonly supportTiers = serviceLocator.resolve('supportTiers');
 
   constructor() {
@@ -98,7 +99,7 @@ export class ChannelStore extends ChannelProfile {
     else if (guid || username) await this.loadFromGuidOrUsername((guid || username)!, isWanted);
     if (!isWanted() || !this.channel) return;
     this.channel.sendViewed('single');
-    await this.loadTiers(this.channel, isWanted);
+    await this.loadTiers();
   }
 
   /** The screen has closed. */
@@ -216,6 +217,18 @@ export class ChannelStore extends ChannelProfile {
     void session.loadUser();
   }
 
+  /** Reads the memberships on offer, and which of them the viewer holds. */
+  async loadTiers(): Promise<void> {
+    if (!this.channel) return;
+    const isWanted = this.tierLoads.start();
+    try {
+      const tiers = await this.supportTiers.getAllFromGuid(this.channel.guid);
+      if (isWanted()) runInAction(() => (this.tiers = tiers ?? []));
+    } catch (failure) {
+      serviceLocator.log.error('[ChannelStore] tiers', failure);
+    }
+  }
+
   async getGroupCount(): Promise<number> {
     return this.channel ? serviceLocator.resolve('channels').getGroupCount(this.channel) : 0;
   }
@@ -276,15 +289,6 @@ export class ChannelStore extends ChannelProfile {
       await this.feedStore.getScheduledCount(guid);
     } catch (failure) {
       serviceLocator.log.error('[ChannelStore] scheduled posts', failure);
-    }
-  }
-
-  private async loadTiers({ guid }: UserModel, isWanted: () => boolean): Promise<void> {
-    try {
-      const tiers = await this.supportTiers.getAllFromGuid(guid);
-      if (isWanted()) runInAction(() => (this.tiers = tiers ?? []));
-    } catch (failure) {
-      serviceLocator.log.error('[ChannelStore] tiers', failure);
     }
   }
 

@@ -4,8 +4,12 @@ import '@/registerScreens';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 import { InScreen } from '../../../../testing/InScreen';
 import { sandboxFor } from '../../../../testing/sandboxFor';
+import { isSubscribedToTier } from '../../buttons/getChannelActions';
 import { createChannelStore } from '../createChannelStore';
 import { ChannelTabs } from './ChannelTabs';
+
+jest.mock('@/kit/cards/StripeCardSelector', () => ({ StripeCardSelector: () => null }));
+jest.mock('@/kit/sheets/Confirm', () => ({ confirm: async () => true }));
 
 const sandbox = sandboxFor('ada');
 const navigation = { push: jest.fn() } as never;
@@ -42,6 +46,14 @@ test('what a channel has besides posts is a tab away', async () => {
 
   await store.save({ social_profiles: [...store.channel!.social_profiles] });
   expect(JSON.stringify(ada)).toBe(stored);
+});
+
+test('who joins a membership is known as a member at once', async () => {
+  const store = await open('kofi');
+  expect(isSubscribedToTier(store.tiers)).toBe(false);
+  fireEvent.press(screen.getByText('Memberships'));
+  fireEvent.press(await screen.findByText('Join Membership'));
+  await waitFor(() => expect(isSubscribedToTier(store.tiers)).toBe(true));
 });
 
 test('posts that are yet to come are shown in the place of the others, and back', async () => {

@@ -6,12 +6,20 @@ import type { ChannelTabsProps } from './ChannelTabs';
 
 /** The memberships that the channel offers: to its owner for a change, to others for sale. */
 export const MembershipsTab = observer(function MembershipsTab({
-  store: { channel, tiers },
+  store,
   navigation,
   route,
 }: ChannelTabsProps) {
+  const { channel, tiers } = store;
   const JoinMembership = getScreen('JoinMembership');
   if (channel?.isOwner()) return <TierManagement navigation={navigation} />;
-  const sale = { navigation, route: { ...route, params: { user: channel, tiers } } };
+  const sale = {
+    navigation,
+    // The menu of the channel offers more to who holds one.
+    route: {
+      ...route,
+      params: { user: channel, tiers, onComplete: () => void store.loadTiers() },
+    },
+  };
   return <JoinMembership {...sale} />;
 });
