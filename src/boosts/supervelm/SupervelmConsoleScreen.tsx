@@ -59,7 +59,7 @@ export default observer(function SupervelmConsoleScreen({
   const asked = params?.tab;
   const [tab, setTab] = useState<Tab>(isTab(asked) ? asked : 'feed');
   const [filter, setFilter] = useState<OfferFilter>(asked === 'outbound' ? 'all' : 'pending');
-  const { isDismissed, dismiss } = useDismissible('supervelm:onboarding:producer');
+  const { isDismissed } = useDismissible('supervelm:onboarding:producer');
   const room = useRoomBelowHeader();
   const list = useRef<OffsetListHandle>(null);
 
@@ -139,9 +139,7 @@ export default observer(function SupervelmConsoleScreen({
           />
         </>
       )}
-      {!isDismissed && (
-        <SupervelmOnboardingOverlay onDismiss={dismiss} style={room} type="producer" />
-      )}
+      <SupervelmOnboardingOverlay style={room} type="producer" />
     </Screen>
   );
 });

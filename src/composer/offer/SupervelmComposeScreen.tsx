@@ -49,7 +49,7 @@ const SupervelmComposeScreen = observer(function SupervelmComposeScreen({
   route: { params: { data, onSave, onClear, closeComposerOnClear } = {} },
 }: RouteScreenProps<'SupervelmCompose'>) {
   const { i18n } = serviceLocator;
-  const { isDismissed, dismiss } = useDismissible('supervelm:onboarding:consumer');
+  const { isDismissed } = useDismissible('supervelm:onboarding:consumer');
   const offerInput = useRef<InputControls>(null);
   const [form, setForm] = useState(() => createOfferForm(data));
   const [errors, setErrors] = useState<OfferErrors>({});
@@ -175,15 +175,12 @@ const SupervelmComposeScreen = observer(function SupervelmComposeScreen({
           {i18n.t('supervelm.7daysToReply')}
         </B2>
       </FitScrollView>
-      {!isDismissed && (
-        <SupervelmOnboardingOverlay
-          type="consumer"
-          onDismiss={() => {
-            dismiss();
-            if (data?.channel) offerInput.current?.focus();
-          }}
-        />
-      )}
+      <SupervelmOnboardingOverlay
+        onDismiss={() => {
+          if (data?.channel) offerInput.current?.focus();
+        }}
+        type="consumer"
+      />
     </ModalFullScreen>
   );
 });

@@ -1,13 +1,16 @@
+import { observer } from 'mobx-react-lite';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import Animated, { FadeOut } from 'react-native-reanimated';
 
 import { GradientButton } from '@/channels/buttons/GradientButton';
+import { useDismissible } from '@/feeds/lists/useDismissible';
 import { APP_URI, IS_IOS } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { Icon } from '@/kit/icons/Icon';
 import { Column } from '@/kit/layout/Column';
 import { Row } from '@/kit/layout/Row';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
+import { useExiting } from '@/kit/layout/useExiting';
 import { FitScrollView } from '@/kit/screens/FitScrollView';
 import { Link } from '@/kit/text/Link';
 import { B1, B2, H3 } from '@/kit/typography/texts';
@@ -26,22 +29,26 @@ const STEPS = [1, 2, 3] as const;
 interface SupervelmOnboardingOverlayProps {
   /** Who makes offers, or who receives them. */
   type: keyof typeof ICONS;
-  onDismiss: () => void;
+  onDismiss?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Tells how paid replies work, before the first. */
-export function SupervelmOnboardingOverlay({
+/** Tells how paid replies work, until the member has closed it. */
+export const SupervelmOnboardingOverlay = observer(function SupervelmOnboardingOverlay({
   type,
   onDismiss,
   style,
 }: SupervelmOnboardingOverlayProps) {
   const { i18n } = serviceLocator;
+  const { isDismissed, dismiss } = useDismissible(`supervelm:onboarding:${type}`);
+  const exiting = useExiting(() => new FadeOut());
+  if (isDismissed) return null;
+
   // Apple's shop wants other words where money is named.
   const getText = (key: string, hasVariant = false) =>
     i18n.tf(`supervelm.onboarding.${type}.${key}${IS_IOS && hasVariant ? '-iOS' : ''}`, '');
   return (
-    <Animated.View exiting={FadeOut} style={[styles.layer, style]}>
+    <Animated.View exiting={exiting} style={[styles.layer, style]}>
       <FitScrollView contentContainerStyle={styles.content}>
         <H3 accessibilityRole="header" bottom="XL">
           {getText('title', type === 'consumer')}
@@ -64,8 +71,15 @@ export function SupervelmOnboardingOverlay({
           </Row>
         ))}
         <Column flex />
-        <GradientButton onPress={onDismiss} testID="dismissButton" title="Continue" />
+        <GradientButton
+          onPress={() => {
+            dismiss();
+            onDismiss?.();
+          }}
+          testID="dismissButton"
+          title="Continue"
+        />
       </FitScrollView>
     </Animated.View>
   );
-}
+});

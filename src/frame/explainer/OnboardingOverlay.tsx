@@ -7,6 +7,7 @@ import type { IconName } from '@/kit/icons/ICON_MAP';
 import { Column } from '@/kit/layout/Column';
 import { Row } from '@/kit/layout/Row';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
+import { useExiting } from '@/kit/layout/useExiting';
 import { FitScrollView } from '@/kit/screens/FitScrollView';
 import { MarkDown } from '@/kit/text/MarkDown';
 import { B1, H4 } from '@/kit/typography/texts';
@@ -30,11 +31,12 @@ interface OnboardingOverlayProps {
 export function OnboardingOverlay({ type, disableLinks }: OnboardingOverlayProps) {
   const { explainer, dismissed, onDismiss } = useExplainer(type);
   const room = useRoomBelowHeader();
+  const exiting = useExiting(() => new FadeOut());
   if (!explainer || dismissed) return null;
 
   const { subtitle, section, continueButton } = explainer;
   return (
-    <Animated.View exiting={FadeOut} style={[styles.layer, room]}>
+    <Animated.View exiting={exiting} style={[styles.layer, room]}>
       <FitScrollView contentContainerStyle={styles.content}>
         <H4 accessibilityRole="header" bottom="L">
           {subtitle}
