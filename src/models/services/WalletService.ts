@@ -69,7 +69,10 @@ export class WalletService {
     return this.api.get('api/v2/blockchain/wallet/balance');
   }
 
-  /** Has a code sent to the phone. `confirm` needs the secret that is answered. */
+  /**
+   * Has a code sent to the phone. `confirm` needs the secret that is answered: if it is lost, only another
+   * code helps.
+   */
   join(number: string, isRetry?: boolean): Promise<{ secret: string }> {
     return this.api.post('api/v2/blockchain/rewards/verify', {
       number,

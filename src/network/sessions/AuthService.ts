@@ -7,6 +7,7 @@ import type { ServiceMap } from '@/foundation/container/ServiceMap';
 import type { I18nService } from '@/foundation/i18n/I18nService';
 import type { LogService } from '@/foundation/log/LogService';
 import type { NavigationService } from '@/foundation/navigation/NavigationService';
+import { TwoFactorError } from '@/foundation/errors/TwoFactorError';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import { deliver } from '../changes/deliver';
 import { isUnanswered } from '../changes/isUnanswered';
@@ -185,7 +186,10 @@ export class AuthService {
     );
   }
 
-  /** Has a code sent to the member who forgot the password. */
+  /**
+   * Has a code sent to the member who forgot the password. Nothing tells whether it was when the answer is
+   * lost, and a second mail does no harm.
+   */
   forgot(username: string): Promise<unknown> {
     return this.api.post('api/v1/forgotpassword/request', { username });
   }
@@ -269,13 +273,18 @@ export class AuthService {
     return pseudoId ? { ...grant, pseudo_id: pseudoId } : grant;
   }
 
+  /** Without a word to the member: for a code they are only asked with the right password. */
   private async isPassword(username: string, password: string): Promise<boolean> {
+    this.api.setTwoFactorHandlingEnabled(false);
+    const claim = this.claimTokens(username, password);
+    this.api.setTwoFactorHandlingEnabled(true);
     try {
-      const { access_token } = await this.claimTokens(username, password);
+      const { access_token } = await claim;
       const credentials = this.api.buildAuthorizationHeader(access_token);
       this.api.post('api/v3/oauth/revoke', {}, credentials).catch(() => {});
       return true;
     } catch (failure) {
+      if (failure instanceof TwoFactorError) return true;
       if (isGrantRefused(failure)) return false;
       throw failure;
     }

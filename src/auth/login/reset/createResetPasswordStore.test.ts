@@ -98,6 +98,16 @@ test('who is signed in goes on with the new password, also if its answer was los
   expect(screens.navigate).not.toHaveBeenCalled();
 });
 
+test('whoever has a second factor is asked for its code once, also if the answer was lost', async () => {
+  await signIn('ada');
+  sandbox.state.members.lookUp('ada')!.totp = { code: '123456', recovery_code: '' };
+  sandbox.faults.add({ path: RESET, loseAnswer: true, times: 1 });
+  screens.navigate.mockImplementationOnce((_screen, { onConfirm }) => onConfirm('123456'));
+  expect(await reset('ada', 'Changed4!')).toBe(true);
+  expect(screens.navigate).toHaveBeenCalledTimes(1);
+  expect(serviceLocator.session.sessionExpired).toBe(false);
+});
+
 test.each([
   ['changes nothing without consent', false, 'ada'],
   ['leads to their account with it', true, 'linus'],
