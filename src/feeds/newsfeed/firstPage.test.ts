@@ -103,6 +103,14 @@ test.each<Deed>([
   expect(find(await restart())).toEqual(shows);
 });
 
+test('a post whose deletion had no answer does not come back with a restart', async () => {
+  const { posts, find, restart } = await startReading();
+  sandbox.faults.add({ path: 'api/v1/newsfeed/*', drop: true });
+  void posts[1].deleteEntity().catch(() => {});
+  sandbox.faults.add({ path: 'api/graphql', drop: true });
+  expect(find(await restart())).toEqual([asItWas, undefined]);
+});
+
 test('a new post stands at the top after a restart without a connection', async () => {
   const { feed, restart } = await startReading();
   const post = ActivityModel.create({ guid: 'new', urn: 'urn:activity:new', message: 'Soup' });

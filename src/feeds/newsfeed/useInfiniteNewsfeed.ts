@@ -51,6 +51,11 @@ type PageParam = Pick<FetchNewsfeedQueryVariables, 'cursor' | 'inFeedNoticesDeli
 
 type Newsfeed = InfiniteData<NewsfeedPage, PageParam>;
 
+type IsGone = (post: ActivityModel) => boolean;
+
+const isLeftBy = (isGone: IsGone) => (item: NewsfeedItem) =>
+  !(item instanceof ActivityModel && isGone(item));
+
 /**
  * A newsfeed that is read page by page. It begins with what was stored of it, until the server answers.
  *
@@ -136,14 +141,19 @@ export function useInfiniteNewsfeed(algorithm: FeedType, isAtTop: () => boolean)
     changeStoredPage(algorithm, (edges) => [toEdge(post), ...edges]);
   };
 
-  const removeWhere = (isGone: (post: ActivityModel) => boolean) => {
-    const isLeft = (item: NewsfeedItem) => !(item instanceof ActivityModel && isGone(item));
-    change((pages) => pages.map((page) => ({ ...page, items: page.items.filter(isLeft) })));
+  const forgetWhere = (isGone: IsGone) =>
     changeStoredPage(algorithm, (edges) =>
-      edges.filter((edge) => restoreModels(() => mapModels(edge)).every(isLeft)),
+      edges.filter((edge) => restoreModels(() => mapModels(edge)).every(isLeftBy(isGone))),
     );
+  const removeWhere = (isGone: IsGone) => {
+    change((pages) =>
+      pages.map((page) => ({ ...page, items: page.items.filter(isLeftBy(isGone)) })),
+    );
+    forgetWhere(isGone);
   };
   const remove = ({ guid }: BaseModel) => removeWhere((post) => post.guid === guid);
+  // The post is still in the list, in case the server refuses. The app may end before that is known.
+  useModelEvent(BaseModel, 'leaving', ({ guid }) => forgetWhere((post) => post.guid === guid));
   useModelEvent(BaseModel, 'deleteEntity', remove);
   useModelEvent(BaseModel, 'hideEntity', remove);
   // The post itself stays where it is shown as its owner's, or for the repost of somebody else.

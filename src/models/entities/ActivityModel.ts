@@ -456,6 +456,7 @@ export class ActivityModel extends BaseModel {
   /** The viewer sees the post go at once, and come back if the server refuses it. */
   private async leaveWith(request: Promise<unknown>): Promise<void> {
     this.is_leaving = true;
+    BaseModel.events.emit('leaving', this);
     try {
       await this.orLog(request);
     } catch (failure) {

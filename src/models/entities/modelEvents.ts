@@ -6,6 +6,8 @@ import type { UserModel } from './UserModel';
 /** What models tell lists and screens that may hold the same entity. */
 export interface ModelEvents {
   toggleSubscription: (change: { user: UserModel; shouldUpdateFeed: boolean }) => void;
+  /** The viewer has deleted or hidden it, and the server has not answered yet. */
+  leaving: (post: ActivityModel) => void;
   deleteEntity: (post: ActivityModel) => void;
   /** The viewer has taken their repost of the post back. */
   deleteRevelm: (post: ActivityModel) => void;

@@ -23,7 +23,8 @@ export class EntitiesService {
     private readonly log: LogService,
   ) {
     const forget = ({ urn }: BaseModel) => this.deleteFromCache(urn);
-    BaseModel.events.on('deleteEntity', forget).on('deleteRevelm', forget);
+    // If the app ends before the server has answered, the next start should not show it again.
+    BaseModel.events.on('leaving', forget).on('deleteEntity', forget).on('deleteRevelm', forget);
   }
 
   /**
