@@ -36,7 +36,7 @@ export interface VideoHandle {
 export interface VideoViewProps {
   source: VideoSource;
   contentFit: 'contain' | 'cover';
-  /** The sound goes on while the member uses another app. */
+  /** Goes on while the member uses another app. */
   staysActiveInBackground: boolean;
   onLoad: (status: VideoStatus) => void;
   onStatus: (status: VideoStatus) => void;

@@ -3,7 +3,6 @@ import { observer } from 'mobx-react-lite';
 import { lazy, Suspense } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { useRecycledState } from '@/kit/lists/useRecycledState';
 import { Image } from '@/platform/Image';
 import type { VelmsVideoStore } from './createVelmsVideoStore';
@@ -50,7 +49,7 @@ export const NativeVideoView = observer(function NativeVideoView({
             }}
             onStatus={store.updatePlaybackCallback}
             source={video}
-            staysActiveInBackground={serviceLocator.resolve('videoPlayer').backgroundSound}
+            staysActiveInBackground={store.staysActiveInBackground}
           />
         </Suspense>
       )}

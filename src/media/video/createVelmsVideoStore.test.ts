@@ -253,6 +253,18 @@ test('a song goes on beside a muted video, and stops for one that is heard', asy
   player.reset();
 });
 
+test('behind another app goes on what is heard, if the member wants that', async () => {
+  const service = serviceLocator.resolve('videoPlayer');
+  service.init();
+  const { store } = showPlayer(waves);
+  await store.play(false);
+  expect(store.staysActiveInBackground).toBe(false);
+  store.toggleVolume();
+  expect(store.staysActiveInBackground).toBe(true);
+  service.toggleBackgroundSound();
+  expect(store.staysActiveInBackground).toBe(false);
+});
+
 test('a video that is not ready is asked for once, one that fails again with each try', async () => {
   const { store } = showPlayer(waves);
   const path = 'api/v2/media/video/*';

@@ -69,6 +69,11 @@ export function createVelmsVideoStore(options: VideoStoreOptions = {}) {
       shouldTrackUnmuteEvent: service.currentVolume === 0,
       startAttempt: undefined as Promise<void> | undefined,
 
+      /** Whether it goes on while the member uses another app: they hear it there, and see nothing. */
+      get staysActiveInBackground(): boolean {
+        return service.backgroundSound && this.volume !== 0;
+      },
+
       get shownTime(): number {
         return this.currentSeek ?? this.currentTime;
       },
