@@ -85,6 +85,14 @@ test('who leaves while the group is still being joined has left', async () => {
   expect([group.isMember, listed.isMember]).toEqual([false, false]);
 });
 
+test('who changes their mind while nothing gets through is where they were', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const group = await fetchGroup(2);
+  sandbox.faults.add({ path: 'api/v1/groups/membership/*', status: 500 });
+  await Promise.all([group.join(), group.leave()]);
+  expect(group.isMember).toBe(false);
+});
+
 test('a private group is asked, and can be asked no more', async () => {
   const group = await fetchGroup(0);
   await group.join();

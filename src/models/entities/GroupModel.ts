@@ -30,8 +30,14 @@ const getChanges = perAccount(() =>
   observable.map<string, { isSet: boolean; time: number }>({}, { deep: false }),
 );
 
-/** By group, what was sent last and has no answer yet. The next change waits, or it might arrive first. */
-const getUnderWay = perAccount(() => new Map<string, Promise<unknown>>());
+/** Changes to one group that have no answer yet. Each waits for the one before, or it might arrive first. */
+interface ChangesUnderWay {
+  last?: Promise<unknown>;
+  /** By the server. */
+  held: MembershipFlags;
+}
+
+const getUnderWay = perAccount(() => new Map<string, ChangesUnderWay>());
 
 export class GroupModel extends BaseModel {
   /** For the group's own screen. */
@@ -183,17 +189,20 @@ export class GroupModel extends BaseModel {
   ): Promise<boolean> {
     const changes = getChanges();
     const underWay = getUnderWay();
+    const ofGroup = underWay.get(this.guid) ?? { held: {} };
+    ofGroup.held = { ...mapValues(flags, (isSet) => !isSet), ...ofGroup.held };
     const make = async () => {
       // Another account uses the app by now.
       if (underWay !== getUnderWay()) throw new CanceledError();
       await deliver(send, () => this.findMembership(flags));
+      Object.assign(ofGroup.held, flags);
     };
-    const earlier = underWay.get(this.guid);
-    const sent = earlier ? earlier.then(make, make) : make();
-    underWay.set(this.guid, sent);
+    const sent = ofGroup.last?.then(make, make) ?? make();
+    ofGroup.last = sent;
+    underWay.set(this.guid, ofGroup);
     const show = (shown: MembershipFlags) => {
       // Otherwise the viewer has changed their mind meanwhile.
-      if (underWay.get(this.guid) === sent) this.showMembership(shown, changes);
+      if (ofGroup.last === sent) this.showMembership(shown, changes);
     };
     show(flags);
     try {
@@ -205,10 +214,10 @@ export class GroupModel extends BaseModel {
       if (flags['is:member'] || flags['is:awaiting']) {
         serviceLocator.log.error('Error joining', failure);
       }
-      show(mapValues(flags, (isSet) => !isSet));
+      show(ofGroup.held);
       return false;
     } finally {
-      if (underWay.get(this.guid) === sent) underWay.delete(this.guid);
+      if (ofGroup.last === sent) underWay.delete(this.guid);
     }
   }
 
