@@ -23,11 +23,11 @@ const prevUser = jest.fn();
 const ownerObj = { guid: '9', username: 'ines', name: 'Inês' };
 
 /** Three moments of a channel whose first one is the fifth in the bar. */
-function show(record: object = {}, { isFocused = true, isGone = false } = {}) {
+function show(record: object = {}, { isFocused = true, gone = '' } = {}) {
   const posts = ['a', 'b', 'c'].map((guid, index) => {
     const post = ActivityModel.create({ guid, urn: guid, owner_guid: '9', ownerObj, ...record });
     post.position = 5 + index;
-    post.is_leaving = isGone;
+    post.is_leaving = gone.includes(guid);
     return post;
   });
   const item = new PortraitBarItem(UserModel.create(ownerObj), posts);
@@ -116,17 +116,22 @@ test('a moment that its owner deletes gives way to the next', () => {
   ]);
 });
 
+test('who has seen all moments sees them from the first that is left', () => {
+  show({ custom_type: 'video', seen: true }, { gone: 'a' });
+  expect(getViews()).toEqual([['b', 1]]);
+});
+
 test('the moments of somebody whom the member blocks give way to those of the next', () => {
   show({ custom_type: 'video' });
   act(() => serviceLocator.resolve('blockList').add('9'));
   expect(nextUser).toHaveBeenCalledTimes(1);
-  serviceLocator.resolve('blockList').remove('9');
+  act(() => serviceLocator.resolve('blockList').remove('9'));
 });
 
 test('a page whose moments are gone turns the carousel, but not from beside the one in view', () => {
-  show({ custom_type: 'video' }, { isFocused: false, isGone: true });
+  show({ custom_type: 'video' }, { isFocused: false, gone: 'abc' });
   expect(nextUser).not.toHaveBeenCalled();
-  show({ custom_type: 'video' }, { isGone: true });
+  show({ custom_type: 'video' }, { gone: 'abc' });
   expect(nextUser).toHaveBeenCalledTimes(1);
   expect(getViews()).toEqual([]);
 });

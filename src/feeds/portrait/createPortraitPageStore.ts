@@ -23,13 +23,11 @@ export function createPortraitPageStore(options: PortraitPageOptions) {
   let basePosition = 0;
   /** The others keep their places, but are passed over. */
   const isLeft = (post: ActivityModel) => !isGone(post);
+  const first = activities.find((post) => !post.seen && isLeft(post)) ?? activities.find(isLeft);
 
   return makeAutoObservable(
     {
-      index: Math.max(
-        0,
-        activities.findIndex((post) => !post.seen && isLeft(post)),
-      ),
+      index: first ? activities.indexOf(first) : 0,
       /** The part of the video that has been played; nothing before it starts. */
       videoProgress: undefined as number | undefined,
       isHeld: false,
