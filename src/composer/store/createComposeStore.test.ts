@@ -12,6 +12,7 @@ import { collectToasts } from '../../../testing/collectToasts';
 import { sandboxFor } from '../../../testing/sandboxFor';
 import { buildPostBody } from './buildPostBody';
 import { type ComposeProps, type ComposeStore, createComposeStore } from './createComposeStore';
+import { findSentPost } from './findSentPost';
 import { type SupervelmOffer, ReplyType } from './SupervelmOffer';
 
 const sandbox = sandboxFor('ada');
@@ -226,6 +227,17 @@ test.each<[string, (store: ComposeStore) => void]>([
   sandbox.faults.add({ path: PATH, times: 1, loseAnswer: true });
   await expect(store.submit()).resolves.toBeInstanceOf(ActivityModel);
   expect(toasts).toEqual([]);
+});
+
+test('a scheduled post that was on its way when the app ended is found after its time has come', async () => {
+  const sentAt = Math.floor(Date.now() / 1000) - 600;
+  const time_created = sentAt + 300;
+  const { guid } = sandbox.state.posts.create(guidOf('ada'), { message: 'Tea', time_created });
+  const store = createComposeStore();
+  store.setText('Tea');
+  store.setTimeCreated(time_created * 1000);
+  const found = findSentPost(buildPostBody(store), sentAt);
+  await expect(found).resolves.toMatchObject({ guid });
 });
 
 test('a post whose time has come while it was written is a new one', async () => {

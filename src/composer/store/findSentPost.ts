@@ -22,7 +22,7 @@ export async function findSentPost(
     Boolean(post) && isSame(post as Partial<ActivityModel>, body, viewer, startedAt);
 
   // What is scheduled for a group stands among the member's own, too.
-  const isScheduled = time_created > startedAt;
+  const isScheduled = time_created * 1000 > Date.now();
   const feed = isScheduled ? path`scheduled/${viewer}` : path`container/${group ?? viewer}`;
   const { rows } = await fetchFeedPage<EntityRecord>(
     `api/v2/feeds/${feed}/activities`,
