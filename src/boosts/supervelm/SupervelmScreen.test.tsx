@@ -1,4 +1,5 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { CommonActions } from '@react-navigation/native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { collectToasts } from '../../../testing/collectToasts';
 import { renderOnStack } from '../../../testing/renderOnStack';
@@ -32,4 +33,14 @@ test('a server out of reach is asked again', async () => {
   fireEvent.press(await screen.findByText('Try again'));
   await screen.findByText(' $25 offer ');
   expect(toasts).toEqual([]);
+});
+
+test('another offer takes the place of the one in view, also while it cannot be read', async () => {
+  const [offer, other] = sandbox.state.supervelms.all();
+  const { navigation } = renderOnStack(SupervelmScreen, { guid: offer!.guid });
+  await screen.findByText(' $25 offer ');
+  sandbox.faults.add({ path: `api/v3/supervelm/${other!.guid}`, drop: true, times: 1 });
+  act(() => navigation.dispatch(CommonActions.navigate('Tested', { guid: other!.guid })));
+  expect(screen.queryByText(' $25 offer ')).toBeNull();
+  await screen.findByText('Try again');
 });
