@@ -61,6 +61,21 @@ it('announces new posts, and shows them at the top', async () => {
   expect((await page.getByText(newest).boundingBox())?.y).toBeLessThan(844);
 });
 
+it('leads from the end of the highlights to the beginning of the top posts', async () => {
+  const { page } = await openApp();
+  await submitLogin(page, 'ada');
+  await page.getByTestId('post').first().waitFor();
+  await page.mouse.move(200, 400);
+  const button = page.getByText('See more top posts');
+  while (!(await button.isVisible())) await page.mouse.wheel(0, 400);
+  await button.click();
+
+  const tab = page.getByRole('tab', { name: 'Top', selected: true });
+  await tab.waitFor();
+  await page.getByText('Found in a second-hand atlas').waitFor();
+  expect((await tab.boundingBox())?.y).toBeGreaterThan(0);
+});
+
 it('shows the votes of others on a post that nobody has touched', async () => {
   const { sandbox, page } = await openApp();
   const author = sandbox.state.members.lookUp('mateo')!.guid;

@@ -74,7 +74,11 @@ function NewsfeedScreen({ navigation }: RouteScreenProps<'MainFeed'>) {
       if (item.__typename !== 'FeedHighlightsFooter') return renderInFeedNode(item);
       const openTopFeed = () => {
         list.current?.scrollToOffset({ offset: 0, animated: true });
-        setTimeout(() => newsfeed.changeFeedType('top'), SCROLL_TIME);
+        setTimeout(() => {
+          // From far down it may still be on its way, and the other feed would begin in the middle.
+          list.current?.scrollToOffset({ offset: 0, animated: false });
+          newsfeed.changeFeedType('top');
+        }, SCROLL_TIME);
       };
       return <SeeMoreTopPostsButton onSeeTopFeedPress={openTopFeed} />;
     },
