@@ -15,7 +15,13 @@ export function WebView({ url, onNavigation, onLoad, style }: WebViewProps) {
         onLoad?.(reached ?? '');
       }}
       src={url}
-      style={{ border: 'none', flex: 1, ...(StyleSheet.flatten(style) as object) }}
+      // Pages that name no colour of their own count on white, also where the app is dark.
+      style={{
+        border: 'none',
+        flex: 1,
+        backgroundColor: 'white',
+        ...(StyleSheet.flatten(style) as object),
+      }}
       title={url}
     />
   );

@@ -11,7 +11,7 @@ import { B1 } from '@/kit/typography/texts';
 import { WebView } from '@/platform/WebView';
 
 const styles = themedStyleSheet({
-  page: ['flexContainer', 'bgSecondaryBackground'],
+  page: ['flexContainer'],
   cover: [
     'bgSecondaryBackground',
     StyleSheet.absoluteFill,
