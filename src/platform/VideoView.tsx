@@ -15,7 +15,7 @@ export interface VideoSource {
 export interface VideoStatus {
   isPlaying: boolean;
   position: number;
-  /** 0 while it is not known. */
+  /** 0 while it is not known, and for a live stream. */
   duration: number;
 }
 
@@ -119,6 +119,10 @@ export function VideoView({
   );
 }
 
-function getStatus({ playing, currentTime, duration }: VideoPlayer): VideoStatus {
-  return { isPlaying: playing, position: currentTime * 1000, duration: duration * 1000 };
+function getStatus({ playing, currentTime, duration, isLive }: VideoPlayer): VideoStatus {
+  return {
+    isPlaying: playing,
+    position: currentTime * 1000,
+    duration: isLive ? 0 : duration * 1000,
+  };
 }

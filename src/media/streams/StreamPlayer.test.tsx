@@ -2,6 +2,7 @@ import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { runInAction } from 'mobx';
 import type { ReactElement } from 'react';
+import { View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { ActivityModel } from '@/models/entities/ActivityModel';
@@ -14,7 +15,7 @@ import { FeedStreamPlayer } from './FeedStreamPlayer';
 import { StreamPlayer } from './StreamPlayer';
 
 // The system's player does not run here.
-const mockVideoView = jest.fn((_: VideoViewProps) => null);
+const mockVideoView = jest.fn((_: VideoViewProps) => <View testID="picture" />);
 jest.mock('@/platform/VideoView', () => ({
   VideoView: (props: VideoViewProps) => mockVideoView(props),
 }));
@@ -50,6 +51,16 @@ test.each([
   answer('api/stream', recording);
   show();
   await screen.findByTestId(shown);
+});
+
+test('a stream on the air can fill the screen, though it has no length', async () => {
+  answer('api/playback/abc', { type: 'live', meta: { live: 1, source } });
+  show();
+  const picture = await screen.findByTestId('picture');
+  act(() => mockVideoView.mock.lastCall![0].onLoad({ isPlaying: true, position: 0, duration: 0 }));
+  fireEvent.press(picture);
+  expect(screen.getByLabelText('Full screen')).toBeOnTheScreen();
+  expect(screen.queryByLabelText('Position')).toBeNull();
 });
 
 test('a stream that has broken off is opened anew', async () => {

@@ -19,6 +19,7 @@ const styles = StyleSheet.create({
     bottom: 0,
     flexDirection: 'row',
     alignItems: 'center',
+    justifyContent: 'space-between',
     gap: 8,
     paddingVertical: 4,
     paddingHorizontal: 12,
@@ -48,10 +49,10 @@ export const VideoOverlay = observer(function VideoOverlay({
   return (
     <Pressable accessible={false} onPress={open} style={styles.layer}>
       <PlayButton onPress={() => (paused ? store.resume() : store.pause())} paused={paused} />
-      {store.duration > 0 && store.showFullControls && (
+      {store.loaded && store.showFullControls && (
         <View style={styles.bar}>
           <ControlButton icon="expand" label="Full screen" onPress={store.toggleFullScreen} />
-          <VideoProgressBar store={store} />
+          {store.duration > 0 && <VideoProgressBar store={store} />}
           <VolumeButton store={store} />
         </View>
       )}

@@ -55,7 +55,7 @@ export function createVelmsVideoStore(options: VideoStoreOptions = {}) {
       currentTime: 0,
       /** Under the member's finger while it is on the slider. */
       currentSeek: undefined as number | undefined,
-      /** 0 until it is known. */
+      /** 0 until it is known, and for a live stream. */
       duration: 0,
       /** The server is still making the video ready. */
       transcoding: false,
