@@ -1,5 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { delay } from 'es-toolkit/promise/delay';
+import { FlatList, ScrollView } from 'react-native';
+import type { ReactTestInstance } from 'react-test-renderer';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { queryClient } from '@/network/queries/queryClient';
@@ -69,7 +71,8 @@ test('the server hears how far the member has read, and nothing before a request
       const viewableItems = inView.map((messageGuid) => ({
         item: { cursor: messageGuid && '1', node: { guid: messageGuid ?? '99' } },
       }));
-      fireEvent(screen.getByText('One'), 'viewableItemsChanged', { viewableItems });
+      const { viewabilityConfigCallbackPairs: reports } = screen.UNSAFE_getByType(FlatList).props;
+      reports[0].onViewableItemsChanged({ viewableItems });
     });
 
   const { accept } = await show(guid, 'One', true);
@@ -88,6 +91,21 @@ test('the server hears how far the member has read, and nothing before a request
   );
   const { members } = sandbox.state.chats.get(guid);
   expect(members.get(serviceLocator.session.guid!)?.read_guid).toBe(three);
+});
+
+test('a message of many screens can be read, too', async () => {
+  const { guid, guids } = createRoom(['mateo', 'Short'], ['mateo', 'Tall']);
+  await show(guid, 'Tall');
+  const place = (element: ReactTestInstance, y: number, height: number) =>
+    fireEvent(element, 'layout', { nativeEvent: { layout: { x: 0, y, width: 390, height } } });
+  const list = screen.UNSAFE_getByType(ScrollView);
+  place(list, 0, 600);
+  place(screen.getByText('Tall'), 0, 3000);
+  place(screen.getByText('Short'), 3000, 50);
+  fireEvent(list, 'contentSizeChange', 390, 3050);
+  const { members } = sandbox.state.chats.get(guid);
+  const getRead = () => members.get(serviceLocator.session.guid!)?.read_guid;
+  await waitFor(() => expect(getRead()).toBe(guids[1]), { timeout: 5000 });
 });
 
 test('what was typed waits in its conversation', async () => {

@@ -18,6 +18,7 @@ import {
   useChatRoomMessageContext,
 } from '../data/ChatRoomMessagesProvider';
 import { useChatRoomContext } from '../data/ChatRoomProvider';
+import { isNewerGuid } from '../data/chatMessages';
 import type { ShownMessage } from '../data/useChatRoomMessagesQuery';
 import { ChatInput } from './ChatInput';
 import { Message } from './Message';
@@ -72,7 +73,7 @@ function Conversation({ roomGuid, isRequest }: MessageListProps) {
   const loadOlderMessages = useLatestCallback(fetchNextPage);
   // The list itself asks once for each length, also when the answer was lost.
   const [askAgain] = useState(() => throttle(loadOlderMessages, PATIENCE));
-  const onViewableItemsChanged = useReadReceipts(roomGuid, isRequest);
+  const viewReports = useReadReceipts(roomGuid, isRequest);
   const openMenu = useLatestCallback((message: ShownMessage) =>
     showMessageMenu(message, conversation, room),
   );
@@ -114,7 +115,6 @@ function Conversation({ roomGuid, isRequest }: MessageListProps) {
             const ahead = contentSize.height - contentOffset.y - layoutMeasurement.height;
             if (ahead < layoutMeasurement.height) askAgain();
           }}
-          onViewableItemsChanged={onViewableItemsChanged}
           renderItem={({ item, index }) => (
             <Message
               isNextFromSameSender={isSameSender(item, messages[index - 1])}
@@ -125,7 +125,7 @@ function Conversation({ roomGuid, isRequest }: MessageListProps) {
           )}
           scrollEventThrottle={16}
           style={styles.fill}
-          viewabilityConfig={READING}
+          viewabilityConfigCallbackPairs={viewReports}
           windowSize={5}
         />
       )}
@@ -171,13 +171,20 @@ function useEndOfList(newestGuid?: string) {
   };
 }
 
-/** A message that is in view for so long has been read. */
-const READING = { itemVisiblePercentThreshold: 50, minimumViewTime: 1500 };
+/** Half of the message is in view, or the message is so tall that it fills half of the view. */
+const READ = [
+  { itemVisiblePercentThreshold: 50, minimumViewTime: 1500 },
+  { viewAreaCoveragePercentThreshold: 50, minimumViewTime: 1500 },
+];
 
-/** Tells the server what was read, once the member wants the others to know. */
+/**
+ * Tells the server what was read, once the member wants the others to know.
+ *
+ * @returns what the list reports it with
+ */
 function useReadReceipts(roomGuid: string, isRequest: boolean) {
   const setReadReceipt = useSetReadReceipt();
-  const newestRead = useRef<string>(undefined);
+  const newestRead = useRef('');
   const canTell = useIsFocused() && !isRequest;
   const tell = useLatestCallback(() => {
     // Messages also arrive while the phone is in a pocket.
@@ -186,9 +193,17 @@ function useReadReceipts(roomGuid: string, isRequest: boolean) {
   });
   useEffect(tell, [tell, canTell]);
   useEffect(() => focusManager.subscribe(tell), [tell]);
-  return useLatestCallback(({ viewableItems }: { viewableItems: ViewToken<ShownMessage>[] }) => {
-    // What is still being sent has no guid on the server.
-    newestRead.current = viewableItems.find(({ item }) => item.cursor)?.item.node.guid;
-    tell();
-  });
+
+  const [reports] = useState(() =>
+    READ.map((viewabilityConfig) => ({
+      viewabilityConfig,
+      onViewableItemsChanged({ viewableItems }: { viewableItems: ViewToken<ShownMessage>[] }) {
+        // What is still being sent has no guid on the server.
+        const guid = viewableItems.find(({ item }) => item.cursor)?.item.node.guid;
+        if (guid && isNewerGuid(guid, newestRead.current)) newestRead.current = guid;
+        tell();
+      },
+    })),
+  );
+  return reports;
 }
