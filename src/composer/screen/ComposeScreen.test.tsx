@@ -22,6 +22,7 @@ import { screens } from '../../../testing/signIn';
 import ComposerStack from './ComposerStack';
 
 sandboxFor('ada');
+type Toolkit = { TextInput: { prototype: { focus: () => void } } };
 const Stack = createStackNavigator<ParamListBase>();
 const Empty = () => null;
 
@@ -34,6 +35,7 @@ const App = ({ theme, navigation }: { theme: number; navigation: object }) => (
         <Stack.Screen component={ComposerStack as ComponentType<object>} name="Compose" />
         <Stack.Screen component={Empty} name="Activity" />
         <Stack.Screen component={BottomSheetScreen} name="BottomSheet" />
+        <Stack.Screen component={Empty} name="SupervelmCompose" />
       </Stack.Navigator>
     </NavigationContainer>
   </SafeAreaProvider>
@@ -128,4 +130,16 @@ test('nothing else takes what was written away unasked', async () => {
   await choose('Yes, Discard');
   expect(getScreen()).toBe('App');
   await expect(mayLeave()).resolves.toBe(true);
+});
+
+test.each([
+  ['SupervelmCompose', { openSupervelmModal: true }],
+  ['Composer', undefined],
+])('the text does not take the keyboard from what lies over it: %s', async (name, params) => {
+  const { TextInput } = jest.requireActual<Toolkit>('react-native');
+  const focus = jest.spyOn(TextInput.prototype, 'focus').mockClear();
+  const { getScreen } = await open(params);
+  await pass(500);
+  expect(getScreen()).toBe(name);
+  expect(focus).toHaveBeenCalledTimes(name === 'Composer' ? 1 : 0);
 });

@@ -63,10 +63,13 @@ export const ComposeScreen = observer(function ComposeScreen({
     if (!isTextFirst) return;
     let timer: ReturnType<typeof setTimeout>;
     runAfterInteractions(() => {
-      timer = setTimeout(() => input.current?.focus(), BEFORE_FOCUS);
+      timer = setTimeout(() => {
+        // A question may lie over it by now, with a field of its own.
+        if (navigation.isFocused()) input.current?.focus();
+      }, BEFORE_FOCUS);
     });
     return () => clearTimeout(timer);
-  }, [isTextFirst]);
+  }, [isTextFirst, navigation]);
 
   const { i18n } = serviceLocator;
   return (
