@@ -3,13 +3,12 @@ import type { Page } from 'playwright-core';
 import type { Sandbox } from '../sandbox/server';
 import { openApp } from './openApp';
 import { addAccount, submitLogin } from './submitLogin';
+import { waitForQuiet } from './waitForQuiet';
 
 /** Of each member. */
 const MESSAGES = 100;
 /** Every so many messages there is a picture. */
 const PICTURES = 25;
-/** How long after the line is sound again all is to be as it should, in milliseconds. */
-const RECOVERY = 15_000;
 
 const LONGEST_WALK = 300_000;
 
@@ -175,7 +174,7 @@ it(
       talk(mateo, 'mateo', countPictures('mateo'), { 50: () => sleep(mateo, 10_000) }),
     ]);
     sandbox.faults.clear();
-    await ada.waitForTimeout(RECOVERY);
+    await waitForQuiet(ada, sandbox);
 
     const held = chats.messagesOf(room).map(({ plainText }) => plainText || PICTURE);
     for (const name of ['ada', 'mateo']) {

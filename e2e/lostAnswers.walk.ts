@@ -3,12 +3,11 @@ import type { Locator } from 'playwright-core';
 import { addMember, addPosts } from '../testing/addPosts';
 import { openApp } from './openApp';
 import { submitLogin } from './submitLogin';
+import { waitForQuiet } from './waitForQuiet';
 
 const VOTES = 24;
 const PINS = 4;
 const SUBSCRIPTIONS = 12;
-/** How long after the line is sound again all is to be as it should, in milliseconds. */
-const RECOVERY = 5000;
 
 /** Scrolls until it is there, clear of the bars. */
 async function scrollTo(target: Locator, step = 300): Promise<Locator> {
@@ -60,7 +59,8 @@ it('shows what the server holds, soon after a line that lost every third answer 
     const vote = (await findPost(message)).getByLabel(labelOf(index));
     await vote.click();
     // A row that moves under the finger, as when the next page arrives, takes no tap.
-    if ((await vote.getAttribute('aria-pressed')) === 'false') await vote.click();
+    const cast = vote.and(page.locator('[aria-pressed=true]'));
+    await cast.waitFor({ timeout: 2000 }).catch(() => vote.click());
   }
 
   mendLine();
@@ -71,7 +71,7 @@ it('shows what the server holds, soon after a line that lost every third answer 
   const subscribe = page.getByLabel('Subscribe', { exact: true }).last();
   for (let count = 0; count < SUBSCRIPTIONS; count++) await subscribe.click();
   faults.clear();
-  await page.waitForTimeout(RECOVERY);
+  await waitForQuiet(page, sandbox);
 
   expect(await page.getByLabel('Subscribed').count()).toBe(SUBSCRIPTIONS);
   expect(state.members.subscriptions.from(ada)).toHaveLength(before + SUBSCRIPTIONS);

@@ -115,7 +115,7 @@ test.each<
   show(boost);
   fireEvent.press(screen.getByText('Revoke'));
   fireEvent.press(screen.getByText('Revoke'));
-  await waitFor(() => expect(toasts).toEqual(toast), { timeout: 4000 });
+  await waitFor(() => expect(toasts).toEqual(toast));
   await screen.findByText(status);
   expect(confirm).toHaveBeenCalledTimes(1);
   const { boost_status } = sandbox.state.boosts.get(boost.guid);

@@ -87,7 +87,7 @@ test('a declined offer is over once the server knows', async () => {
 
   sandbox.faults.add({ path: 'api/v3/supervelm/*/reject', loseAnswer: true, times: 1 });
   fireEvent.press(screen.getByTestId('rejectButton'));
-  await screen.findByText('Declined', {}, { timeout: 4000 });
+  await screen.findByText('Declined');
   expect(toasts.at(-1)).toBe('rejected');
   expect(sandbox.state.supervelms.get(request.guid).status).toBe(Status.REJECTED);
 });

@@ -25,5 +25,5 @@ test.each([500, 503])('who is in a conversation shows also after a %i', async (s
   );
   await screen.findByLabelText('Go back');
   expect(screen.queryByText('Mateo Fuentes')).toBeNull();
-  await screen.findByText('Mateo Fuentes', {}, { timeout: 4500 });
+  await screen.findByText('Mateo Fuentes');
 });

@@ -14,5 +14,5 @@ test('what was read over a bad line does not stay unread', async () => {
   sandbox.faults.add({ path: 'api/graphql', operation: 'SetReadReceipt', times: 1, drop: true });
   result.current(room.guid, guids.at(-1)!);
   result.current(room.guid, guids[0]!);
-  await waitFor(() => expect(chats.unreadCount(ada, room)).toBe(0), { timeout: 5000 });
+  await waitFor(() => expect(chats.unreadCount(ada, room)).toBe(0));
 });

@@ -40,9 +40,7 @@ test.each([
   const operation = 'UpdateChatRoomNotificationSettings';
   sandbox.faults.add({ path: 'api/graphql', operation, times: 1, ...fault });
   act(() => result.current.mutate({ roomGuid: room.guid, notificationStatus: Status.Muted }));
-  await waitFor(() => expect(result.current.submittedAt && !result.current.isPending).toBe(true), {
-    timeout: 5000,
-  });
+  await waitFor(() => expect(result.current.submittedAt && !result.current.isPending).toBe(true));
   await waitFor(() => expect(seen.at(-1)).toBe(held));
   expect(seen).toContain(Status.Muted);
   expect(room.members.get(ada)?.notifications).toBe(held);

@@ -134,6 +134,6 @@ test('a vote that was on its way shows until the server tells what holds, and ag
   await waitFor(() => expect(isShown()).toBe(false));
   sandbox.state.vote(serviceLocator.session.guid!, guid, 'up');
   const unfollow = followChanges(find(feed)[0]!);
-  await waitFor(() => expect(isShown()).toBe(true), { timeout: 5000 });
+  await waitFor(() => expect(isShown()).toBe(true));
   unfollow();
 });

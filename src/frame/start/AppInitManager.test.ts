@@ -118,9 +118,8 @@ test('nothing is asked of the server before the first screen that it can do with
   expect(sandbox.requests.map(({ path }) => path)).toEqual([]);
 
   manager.onNavigatorReady();
-  await waitFor(
-    () => expect(sandbox.requests.map(({ path }) => path)).toContain('api/v1/channel/me'),
-    { timeout: 5000 },
+  await waitFor(() =>
+    expect(sandbox.requests.map(({ path }) => path)).toContain('api/v1/channel/me'),
   );
 });
 

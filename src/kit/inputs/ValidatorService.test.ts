@@ -1,5 +1,6 @@
 import '@/registerServices';
 
+import { measureWork } from '../../../testing/measureWork';
 import { getEmailError } from './getEmailError';
 import validator from './ValidatorService';
 
@@ -52,9 +53,8 @@ it.each([
   'a@[1.2.3.t:'.repeat(500),
   'a@'.repeat(2500),
 ])('tells at once about a long text that holds no address', (text) => {
-  const start = Date.now();
-  expect(validator.email(text)).toBe(false);
-  expect(Date.now() - start).toBeLessThan(500);
+  const look = () => expect(validator.email(text)).toBe(false);
+  expect(measureWork(look)).toBeLessThan(500);
 });
 
 it('takes a plain number', () => {

@@ -1,3 +1,4 @@
+import { measureWork } from '../../../testing/measureWork';
 import { splitTags, type TagKind } from './splitTags';
 
 /** The parts of a text as one line: "see [url https://example.com]". */
@@ -20,9 +21,8 @@ test.each<[string, string]>([
 ])('%j', (text, expected) => expect(read(text)).toBe(expected));
 
 test('a text that looks like one long address takes no time', () => {
-  const started = performance.now();
-  splitTags(`${'a.'.repeat(20_000)} #tag`);
-  expect(performance.now() - started).toBeLessThan(1000);
+  const text = `${'a.'.repeat(20_000)} #tag`;
+  expect(measureWork(() => splitTags(text))).toBeLessThan(1000);
 });
 
 test.each<TagKind>(['hash', 'tag'])('a text with many of %s keeps its order', (kind) => {

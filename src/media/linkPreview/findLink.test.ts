@@ -1,3 +1,4 @@
+import { measureWork } from '../../../testing/measureWork';
 import { findLink } from './findLink';
 
 test.each([
@@ -19,8 +20,6 @@ test.each([
   'www.' + '(a'.repeat(750),
   'a.'.repeat(750),
   'www.('.repeat(300),
-])('is not held up by %.12s…', (text) => {
-  const start = performance.now();
-  findLink(text);
-  expect(performance.now() - start).toBeLessThan(200);
+])('is not held up by long text %#', (text) => {
+  expect(measureWork(() => findLink(text))).toBeLessThan(200);
 });

@@ -29,7 +29,7 @@ afterEach(() => socket.disconnect());
 const guidOf = (username: string) => sandbox.state.members.lookUp(username)!.guid;
 /** The client waits for a second and a half at most before it tries again. */
 const waitUntilConnected = (connected = true) =>
-  waitFor(() => expect(socket.socket?.connected).toBe(connected), { timeout: 5000 });
+  waitFor(() => expect(socket.socket?.connected).toBe(connected));
 
 /** Everything that the server has sent so far has arrived, once it answers the client's last question. */
 async function settle(): Promise<void> {
@@ -79,7 +79,7 @@ test('a refused token is no end: the connection comes back with the renewed one'
   await settle();
   sandbox.faults.expireTokens();
   sandbox.faults.dropSockets();
-  await waitFor(() => expect(socket.socket?.active).toBe(false), { timeout: 5000 });
+  await waitFor(() => expect(socket.socket?.active).toBe(false));
 
   await client.api.get('api/v1/settings');
   expect(await vote()).toEqual([1]);

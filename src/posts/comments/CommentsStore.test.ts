@@ -69,7 +69,7 @@ const requestsTo = (path: string, method = 'POST') =>
 
 /** Everything that the server has sent so far has arrived, once it answers the client's last question. */
 async function settle(): Promise<void> {
-  await waitFor(() => expect(socket.socket?.connected).toBe(true), { timeout: 5000 });
+  await waitFor(() => expect(socket.socket?.connected).toBe(true));
   await new Promise<void>((resolve) => {
     socket.socket?.once('chat_rooms', () => resolve());
     socket.emit('chat_refresh_rooms');

@@ -67,7 +67,7 @@ test('a post that leaves the list below goes on with its live counts until its s
   const join = jest.spyOn(serviceLocator.socket, 'join');
   const post = show({});
   act(() => post.setVisible(false));
-  await waitFor(() => expect(join).toHaveBeenCalledWith(post.metricsRoom), { timeout: 5000 });
+  await waitFor(() => expect(join).toHaveBeenCalledWith(post.metricsRoom));
   screen.unmount();
   expect(post.is_visible).toBe(false);
 });

@@ -61,7 +61,7 @@ test.each([
   fireEvent.press(row);
   fireEvent.press(row);
   const outcome = isKept ? 'Wire @ines 5 USD' : "You don't have any recurring subscription";
-  await screen.findByText(outcome, {}, { timeout: 5000 });
+  await screen.findByText(outcome);
   expect(toasts).toHaveLength(isKept ? 1 : 0);
   expect(sandbox.state.wires.get(guid).recurring).toBe(isKept);
   sandbox.state.wires.get(guid).recurring = false;

@@ -33,7 +33,7 @@ test('a member who has moved on is told so once, and nothing more is asked', asy
     status: 200,
     body: { id: 'OngoingOnboardingGroup', is_completed: true, completed_pct: 1, steps: [] },
   });
-  await waitFor(() => expect(getScreen()).toBe('Second'), { timeout: 4000 });
+  await waitFor(() => expect(getScreen()).toBe('Second'));
   const loads = countLoads();
   await act(() => delay(2200));
   expect(countLoads()).toBe(loads);
@@ -64,9 +64,9 @@ test('a failure shows until the server answers again, and no row is drawn for an
   isChanged();
 
   const isDown = sandbox.faults.add({ path: PATH, status: 500 });
-  await screen.findByText(failure, {}, { timeout: 4000 });
+  await screen.findByText(failure);
   isDown();
-  await screen.findByRole('progressbar', {}, { timeout: 4000 });
+  await screen.findByRole('progressbar');
 });
 
 test('the way there shows until the member hides it', async () => {
