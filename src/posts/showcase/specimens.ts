@@ -27,6 +27,8 @@ const isVideo = hasKind('video');
 /** Only the text tells: the player asks the server. */
 const isUnfinished = (post: ActivityModel) =>
   isVideo(post) && post.text.includes('give it a moment');
+const isIllustrated = (post: ActivityModel) =>
+  isFree(post) && Boolean(post.perma_url && post.thumbnail_src);
 const isLocked = (post: ActivityModel) => Boolean(post.paywall);
 const isQuote = (post: ActivityModel) => Boolean(post.revelm_object) && isFree(post);
 
@@ -61,12 +63,10 @@ export const SPECIMENS: readonly Specimen[] = [
   { name: 'A video', is: (post) => isVideo(post) && !isUnfinished(post) },
   { name: 'A video that is being made ready', is: isUnfinished },
   { name: 'Sound', is: hasKind('audio') },
+  { name: 'A link with a picture', is: isIllustrated },
+  { name: 'A link without a picture', is: isIllustrated, change: () => ({ thumbnail_src: '' }) },
   {
-    name: 'A link with a picture',
-    is: (post) => isFree(post) && Boolean(post.perma_url && post.thumbnail_src),
-  },
-  {
-    name: 'A link without a picture',
+    name: 'A live stream',
     is: (post) => isFree(post) && Boolean(post.perma_url) && !post.thumbnail_src,
   },
   { name: 'A quote', is: isQuote },
