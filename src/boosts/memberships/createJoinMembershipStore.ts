@@ -5,7 +5,7 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { PaymentMethod } from '@/kit/cards/savedCards';
 import type { SupportTier } from '@/models/entities/records';
-import type { UserModel } from '@/models/entities/UserModel';
+import { UserModel } from '@/models/entities/UserModel';
 import { payChannel } from '../plans/payChannel';
 
 export type JoinMembershipStore = ReturnType<typeof createJoinMembershipStore>;
@@ -109,6 +109,7 @@ export function createJoinMembershipStore(tiers?: SupportTier[]) {
           cardId: card?.id,
         });
         this.setPaid(tier);
+        UserModel.events.emit('joinedMembership', user);
         return reply;
       },
     },

@@ -14,6 +14,8 @@ export interface ModelEvents {
   hideEntity: (post: ActivityModel) => void;
   joinedGroup: (group: GroupModel) => void;
   leavedGroup: (group: GroupModel) => void;
+  /** The viewer has paid for a membership of the channel. */
+  joinedMembership: (channel: UserModel) => void;
   newPost: (post: ActivityModel) => void;
   edited: (post: ActivityModel) => void;
   /** The viewer has paid for a boost of it. */

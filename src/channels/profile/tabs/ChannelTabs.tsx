@@ -4,10 +4,12 @@ import { Platform, View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { FeedFilter } from '@/feeds/lists/FeedFilter';
+import { useModelEvent } from '@/feeds/useModelEvent';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { FadeView } from '@/kit/status/FadeView';
 import { type TopbarTab, TopbarTabbar } from '@/kit/topbar/TopbarTabbar';
+import { UserModel } from '@/models/entities/UserModel';
 import type { ChannelStore, ChannelTab } from '../createChannelStore';
 import { ChannelAboutTab } from './ChannelAboutTab';
 import { ChannelGroupsTab } from './ChannelGroupsTab';
@@ -45,6 +47,10 @@ export const ChannelTabs = observer(function ChannelTabs({
   const [filterWidth, setFilterWidth] = useState(50);
   const { tab } = store;
   const isFeed = tab === 'feed';
+  // Here, or where a locked post was opened.
+  useModelEvent(UserModel, 'joinedMembership', ({ guid }) => {
+    if (guid === store.channel?.guid) void store.loadTiers();
+  });
   return (
     <View style={[styles.page, !isFeed && styles.end]}>
       <View>
