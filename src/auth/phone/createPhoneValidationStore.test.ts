@@ -50,6 +50,14 @@ test('a number is confirmed with the code that was sent to it', async () => {
   expect(store.confirmed).toBe(true);
 });
 
+test('a code that came without its secret is sent once more', async () => {
+  const store = createPhoneValidationStore(jest.fn());
+  sandbox.faults.add({ path: 'api/v2/blockchain/rewards/verify', loseAnswer: true, times: 1 });
+  store.setPhone(NUMBER);
+  await store.joinAction();
+  expect(store).toMatchObject({ haveToConfirm: true, error: '' });
+});
+
 test('a refused number can be sent again', async () => {
   const store = createPhoneValidationStore(jest.fn());
   sandbox.faults.add({

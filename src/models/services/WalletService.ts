@@ -69,15 +69,15 @@ export class WalletService {
     return this.api.get('api/v2/blockchain/wallet/balance');
   }
 
-  /**
-   * Has a code sent to the phone. `confirm` needs the secret that is answered: if it is lost, only another
-   * code helps.
-   */
+  /** Has a code sent to the phone. `confirm` needs the secret that is answered. */
   join(number: string, isRetry?: boolean): Promise<{ secret: string }> {
-    return this.api.post('api/v2/blockchain/rewards/verify', {
-      number,
-      ...(isRetry && { retry: 1 }),
-    });
+    const ask = () =>
+      this.api.post<{ secret: string }>('api/v2/blockchain/rewards/verify', {
+        number,
+        ...(isRetry && { retry: 1 }),
+      });
+    // Without its secret a code is worth nothing, so another one has to be sent.
+    return deliver(ask, ask);
   }
 
   /** The code counts once: who has confirmed a number gets rewards. */

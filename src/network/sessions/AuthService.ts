@@ -186,12 +186,11 @@ export class AuthService {
     );
   }
 
-  /**
-   * Has a code sent to the member who forgot the password. Nothing tells whether it was when the answer is
-   * lost, and a second mail does no harm.
-   */
+  /** Has a code sent to the member who forgot the password. */
   forgot(username: string): Promise<unknown> {
-    return this.api.post('api/v1/forgotpassword/request', { username });
+    const ask = () => this.api.post('api/v1/forgotpassword/request', { username });
+    // Nothing tells whether a mail has gone out, and a second one does no harm.
+    return deliver(ask, ask);
   }
 
   /** Sets a new password with the code that was sent. It ends the sign-ins of the account. */

@@ -71,6 +71,15 @@ test.each([
   expect(store).toMatchObject({ username: 'linus', password, sending: false });
 });
 
+test('a mail is on its way also if the answer was lost', async () => {
+  sandbox.faults.add({ path: REQUEST, loseAnswer: true, times: 1 });
+  const store = createResetPasswordStore(close);
+  store.setUsername('ada');
+  await store.sendEmail();
+  expect(store.currentStep).toBe('emailSended');
+  expect(toasts).toEqual([]);
+});
+
 test('too many mails close the screen', async () => {
   const message = 'You have exceed the rate limit. Please try again later.';
   sandbox.faults.add({ path: REQUEST, status: 429, body: { status: 'error', message } });
