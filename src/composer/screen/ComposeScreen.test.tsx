@@ -132,6 +132,21 @@ test('nothing else takes what was written away unasked', async () => {
   await expect(mayLeave()).resolves.toBe(true);
 });
 
+test('the back button closes the options before the post, also after a look at another screen', async () => {
+  const { getScreen, go } = await open();
+  write('A text');
+  fireEvent.press(screen.getByLabelText('Post Options'));
+  await pass(500);
+  await pass(500);
+  await go('Activity');
+  await go('Compose');
+  await pressBack();
+  expect([getScreen(), getText()]).toEqual(['Composer', 'A text']);
+  await pass(500);
+  await pressBack();
+  expect(getScreen()).toBe('App');
+});
+
 test.each([
   ['SupervelmCompose', { openSupervelmModal: true }],
   ['Composer', undefined],

@@ -1,5 +1,5 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useRef, useState } from 'react';
 import { type SharedValue, useAnimatedReaction, useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
@@ -29,7 +29,6 @@ export function useBackHandler(close: () => void, props: SheetListeners) {
   const ownIndex = useSharedValue(-1);
   const animatedIndex = props.animatedIndex ?? ownIndex;
   const [isOpen, setOpen] = useState(false);
-  const isFocused = useIsFocused();
   const latest = useRef({ close, ...props });
   latest.current = { close, ...props };
 
@@ -41,13 +40,16 @@ export function useBackHandler(close: () => void, props: SheetListeners) {
     },
   );
 
-  useEffect(() => {
-    if (!isOpen || !isFocused) return;
-    return onBackPress(() => {
-      if (!latest.current.onBack?.()) latest.current.close();
-      return true;
-    });
-  }, [isOpen, isFocused]);
+  // As screens do it: when one comes back into view, its open sheet is still asked before the screen.
+  useFocusEffect(
+    useCallback(() => {
+      if (!isOpen) return;
+      return onBackPress(() => {
+        if (!latest.current.onBack?.()) latest.current.close();
+        return true;
+      });
+    }, [isOpen]),
+  );
 
   const isRising = useRef(false);
   const onAnimateHandler = useCallback<SheetAnimationListener>(
