@@ -60,3 +60,19 @@ test('there is nothing before the first', () => {
   expect(viewer.index).toBe(1);
   expect(close).not.toHaveBeenCalled();
 });
+
+test('whoever goes back to what they have seen comes forward again the same way', () => {
+  const items = createItems('a b c');
+  const viewer = createPortraitViewerStore({ items, guid: 'a', close: jest.fn() });
+  const see = () => {
+    items[viewer.index]!.activities[0]!.seen = true;
+    return viewer.index;
+  };
+  see();
+  viewer.nextIndex();
+  expect(see()).toBe(1);
+  viewer.prevIndex();
+  expect(see()).toBe(0);
+  viewer.nextIndex();
+  expect(see()).toBe(1);
+});

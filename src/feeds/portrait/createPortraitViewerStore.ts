@@ -30,11 +30,7 @@ export function createPortraitViewerStore({ items, guid, close }: PortraitViewer
 
       /** The carousel has come to rest. */
       setIndex(index: number) {
-        const item = items[index];
-        if (!item || index === this.index) return;
-        // Asked before the page marks its post.
-        if (!item.unseen) this.unseenMode = false;
-        this.show(index);
+        if (items[index] && index !== this.index) this.show(index);
       },
 
       nextIndex() {
@@ -64,8 +60,11 @@ export function createPortraitViewerStore({ items, guid, close }: PortraitViewer
       },
 
       show(index: number) {
+        const item = items[index]!;
+        // Asked before the page marks its post.
+        if (!item.unseen) this.unseenMode = false;
         this.index = index;
-        shown.add(items[index]!);
+        shown.add(item);
       },
 
       /** Of the channel in view and its neighbours. */
