@@ -123,6 +123,8 @@ export const DiscoveryTagsManager = observer(function DiscoveryTagsManager({
         autoCapitalize="none"
         onChangeText={(text) => manager.setValue(text)}
         onSubmitEditing={createTag}
+        // A tag that is too short can be typed on.
+        submitBehavior="submit"
         value={manager.inputValue}
       >
         <IconButton
