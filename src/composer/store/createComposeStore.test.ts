@@ -337,7 +337,16 @@ describe('an edit', () => {
       tags: [],
       wire_threshold: null,
       edited: true,
+      time_updated: expect.any(Number),
     });
+  });
+
+  test('corrects a tag with the text, and keeps those that were chosen beside it', async () => {
+    const tags = ['1', '2', '3', '4', 'chosen'];
+    const { store, getPost } = await edit({ message: '#1 #2 #3 #4', tags });
+    store.setText('#1 #2 #3 #5');
+    await store.submit();
+    expect(getPost().tags).toEqual(['1', '2', '3', '5', 'chosen']);
   });
 
   test('gives a link the title that the member has written', async () => {

@@ -352,8 +352,12 @@ export function createComposeStore(props: ComposeProps = {}) {
 
       /** Takes over the post that is being edited. */
       hydrateFromEntity(): void {
-        if (this.entity) fillFromPost(this, this.entity);
-        else serviceLocator.log.error("[ComposeStore] Entity doesn't exist");
+        if (!this.entity) {
+          serviceLocator.log.error("[ComposeStore] Entity doesn't exist");
+          return;
+        }
+        fillFromPost(this, this.entity);
+        written = findHashtags(this.text);
       },
 
       saveZuroMonetize(): void {
