@@ -145,7 +145,7 @@ export function postProcessPortraitEntities({
   boosts = true,
 }: PortraitPosts): PortraitBarItem[] {
   for (const post of entities) post.seen = seenList.has(post.urn);
-  const readable = entities.filter((post) => isReadable(post, user));
+  const readable = entities.filter((post) => post.getOwner() && isReadable(post, user));
   const channels = new Map<string, ActivityModel[]>();
   for (const post of readable) {
     const posts = channels.get(post.owner_guid);

@@ -100,7 +100,7 @@ export class UserModel extends BaseModel {
   }
 
   isNSFW(): boolean {
-    return this.nsfw.length > 0 || Boolean(this.is_mature);
+    return Boolean(this.nsfw?.length || this.is_mature);
   }
 
   shouldShowMaskNSFW(): boolean {

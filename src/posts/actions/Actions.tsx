@@ -38,6 +38,7 @@ export const Actions = observer(function Actions({
   useEffect(() => post && followChanges(post), [post]);
   if (!post) return null;
   const isOwner = post.isOwner();
+  const payee = isOwner ? undefined : post.getOwner();
   const isScheduled = BaseModel.isScheduled(Number(post.time_created) * 1000);
   return (
     <View style={styles.bar}>
@@ -45,9 +46,9 @@ export const Actions = observer(function Actions({
       <ThumbAction direction="down" entity={post} hideCount={hideCount} />
       <CommentsAction entity={post} hideCount={hideCount} onPressComment={onPressComment} />
       {canPassOn() && <RevelmAction entity={post} hideCount={hideCount} />}
-      {!isOwner && WIRE_ENABLED && <WireAction owner={post.ownerObj} />}
+      {payee && WIRE_ENABLED && <WireAction owner={payee} />}
       {isOwner && !isScheduled && BOOSTS_ENABLED && <BoostAction entity={post} />}
-      {!isOwner && SUPERVELM_ENABLED && <SupervelmAction entity={post} />}
+      {payee && SUPERVELM_ENABLED && <SupervelmAction entity={post} />}
     </View>
   );
 });

@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite';
 import type { AppNavigation } from '@/frame/navigation/routes';
 import { MutualSubscribers } from '@/kit/channels/MutualSubscribers';
 import { FloatingBackButton } from '@/kit/screens/FloatingBackButton';
+import { ScreenHeader } from '@/kit/screens/ScreenHeader';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 
 import { ActivityActionSheet } from '../menu/ActivityActionSheet';
@@ -23,7 +24,8 @@ export const ActivityOwner = observer(function ActivityOwner({
   navigation,
   onTranslate,
 }: ActivityOwnerProps) {
-  const { ownerObj: owner } = entity;
+  const owner = entity.getOwner();
+  if (!owner) return <ScreenHeader back />;
   return (
     <>
       {owner.zuro && !owner.subscribed && (

@@ -49,6 +49,14 @@ test.each([
   });
 });
 
+test('a post opens though its record has neither title nor owner, and no reasons for its quoted one', () => {
+  const revelm_object = { guid: '2', ownerObj: { ...ownerObj, nsfw: null }, message: 'Quoted' };
+  show({ title: null, link_title: null, ownerObj: null, message: 'Left behind', revelm_object });
+  expect(screen.getByText('Left behind')).toBeTruthy();
+  expect(screen.getByText('Quoted')).toBeTruthy();
+  expect(screen.getByLabelText('Go back')).toBeTruthy();
+});
+
 test('a covered post shows nothing of itself, and once it is revealed its video stays still', () => {
   const post = show({ message: 'Bare', custom_type: 'video', nsfw: [1] });
   expect(screen.queryByText('Bare')).toBeNull();

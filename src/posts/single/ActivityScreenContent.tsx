@@ -48,7 +48,7 @@ function useScreenContexts({ entity }: ActivityScreenContentProps) {
       source: 'single',
       position: 1,
       campaign: entity.boosted_guid ? entity.urn : undefined,
-      served_by_guid: entity.ownerObj.guid,
+      served_by_guid: entity.getOwner()?.guid,
     };
     return [analytics.buildEntityContext(entity), analytics.buildClientMetaContext(metadata)];
   }, [entity]);
