@@ -20,6 +20,7 @@ interface Case {
   isAdmin?: boolean;
   group?: object;
   isReply?: boolean;
+  isClosed?: boolean;
   comment?: object;
   expected: string;
 }
@@ -50,19 +51,26 @@ test.each<[string, Case]>([
   ],
   ['a member of the group', { group: {}, expected: 'Translate, Report, Copy' }],
   ['anybody else', { expected: 'Translate, Report, Copy' }],
-])('%s', (_, { isAuthor, isHost, isAdmin = false, group, isReply, comment, expected }) => {
+  ['anybody else, of a picture alone', { comment: { description: '' }, expected: 'Report' }],
+  ['anybody else, of what is covered', { comment: { mature: true }, expected: 'Report' }],
+  [
+    'the author, once comments are closed',
+    { isAuthor: true, isClosed: true, expected: 'Translate, Delete, Mark as explicit' },
+  ],
+])('%s', (_, { isAuthor, isHost, isAdmin = false, group, isReply, isClosed, ...rest }) => {
   const owner = (isViewer = false) => ({ ownerObj: { guid: isViewer ? viewer.guid : 'other' } });
   viewer.is_admin = isAdmin;
   const store = {
-    entity: ActivityModel.create(owner(isHost)),
+    entity: ActivityModel.create({ ...owner(isHost), allow_comments: !isClosed }),
     parent: isReply ? CommentModel.create({}) : null,
   } as CommentsStore;
-  const actions = getCommentActions(CommentModel.create({ ...owner(isAuthor), ...comment }), {
+  const record = { description: 'Words', ...owner(isAuthor), ...rest.comment };
+  const actions = getCommentActions(CommentModel.create(record), {
     store,
     group: group && GroupModel.create(group),
     onTranslate: jest.fn(),
   });
-  expect(actions.map(({ title }) => title).join(', ')).toBe(expected);
+  expect(actions.map(({ title }) => title).join(', ')).toBe(rest.expected);
 });
 
 test('what is copied is what the author wrote', () => {

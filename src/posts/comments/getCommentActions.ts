@@ -30,20 +30,27 @@ export function getCommentActions(
   const isHost = store.entity.isOwner();
   const isAdmin = session.getUser().isAdmin();
   const isModerator = Boolean(group?.['is:owner'] || group?.['is:moderator']);
+  const isCovered = mature && !comment.mature_visibility && !isAuthor;
+  const hasWords = Boolean(comment.description) && !isCovered;
 
   return compact<SheetAction | false>([
-    { title: i18n.t('translate.translate'), iconName: 'translate', onPress: onTranslate },
+    hasWords && {
+      title: i18n.t('translate.translate'),
+      iconName: 'translate',
+      onPress: onTranslate,
+    },
     isHost &&
       !store.parent && {
         title: i18n.t(pinned ? 'unpin' : 'pin'),
         iconName: 'push-pin',
         onPress: () => store.setPinned(guid, !pinned),
       },
-    isAuthor && {
-      title: i18n.t('edit'),
-      iconName: 'edit',
-      onPress: () => store.setShowInput(true, comment),
-    },
+    isAuthor &&
+      store.entity.allow_comments && {
+        title: i18n.t('edit'),
+        iconName: 'edit',
+        onPress: () => store.setShowInput(true, comment),
+      },
     (isAuthor || isAdmin || isHost || isModerator) && {
       title: i18n.t('delete'),
       iconName: 'delete',
@@ -60,12 +67,13 @@ export function getCommentActions(
       iconType: 'ionicon',
       onPress: () => navigation.push('Report', { entity: comment }),
     },
-    !isAuthor && {
-      title: i18n.t('copy'),
-      iconName: 'content-copy',
-      // The title is that of the page it links to, which the author has not written.
-      onPress: () => copyText({ text: comment.description ?? '' }),
-    },
+    !isAuthor &&
+      hasWords && {
+        title: i18n.t('copy'),
+        iconName: 'content-copy',
+        // The title is that of the page it links to, which the author has not written.
+        onPress: () => copyText({ text: comment.description ?? '' }),
+      },
   ]);
 }
 
