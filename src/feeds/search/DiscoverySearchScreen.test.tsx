@@ -112,6 +112,12 @@ test('the best channels and groups stand above the posts, and lead to all of the
   expect(screen.queryByText('See more')).toBeNull();
 });
 
+test('whoever finds themselves cannot subscribe to themselves', async () => {
+  open({ query: 'ada' });
+  await screen.findByText('Ada Lindqvist');
+  expect(screen.queryByRole('button', { name: 'Subscribe' })).toBeNull();
+});
+
 test('the server hears under which tab something was seen', () => {
   const store = new DiscoveryV2SearchStore();
   const metadata = store.listStore.getMetadataService()!;

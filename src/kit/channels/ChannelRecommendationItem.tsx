@@ -28,15 +28,18 @@ export const ChannelRecommendationItem = observer(function ChannelRecommendation
 }: ChannelRecommendationItemProps) {
   const navigation = useNavigation<AppNavigation>();
   const description = decode(channel.briefdescription).trim();
+  // Among the channels that a search finds may be the member's own.
+  const isOwn = channel.isOwner();
   return (
     <MenuItem
       // A button must not hold another.
-      accessibilityRole="none"
+      accessibilityRole={isOwn ? 'button' : 'none'}
       alignTop
       avatar={channel.getAvatarSource('medium')}
       borderless
       icon={<Subscribe channel={channel} mini onSubscribed={onSubscribed} />}
       isRightIconButton
+      noIcon={isOwn}
       onPress={
         disableNavigation
           ? undefined
