@@ -15,9 +15,8 @@ import { QueryProvider } from '@/network/queries/QueryProvider';
 import '@/registerScreens';
 import '@/registerServices';
 import { SAMPLE_PASSWORD } from '../../sandbox/data/members';
-import type { Sandbox } from '../../sandbox/server';
 import { PHONE } from '../../testing/InScreen';
-import { startSandbox } from '../../testing/startSandbox';
+import { openSandbox } from '../../testing/openSandbox';
 import { watchAnswers } from '../../testing/watchAnswers';
 
 // Of the screens that do not lead to the wallet it is enough that they are there.
@@ -37,12 +36,10 @@ jest.mock('@/frame/navigation/parts', () => ({ Part: () => null, registerParts()
 jest.mock('./tokens/TokensTransactionsList', () => ({ TokensTransactionsList: () => null }));
 jest.mock('./credits/CreditTransactionsScreen', () => ({ default: () => null }));
 
-let sandbox: Sandbox;
+const sandbox = openSandbox();
 beforeAll(async () => {
-  sandbox = await startSandbox();
   await serviceLocator.resolve('auth').login('ada', SAMPLE_PASSWORD);
 });
-afterAll(() => sandbox.close());
 
 const { navigation } = serviceLocator;
 const waitForAnswers = watchAnswers();

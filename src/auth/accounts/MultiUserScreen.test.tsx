@@ -2,19 +2,17 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { SAMPLE_PASSWORD } from '../../../sandbox/data/members';
-import type { Sandbox } from '../../../sandbox/server';
+import { openSandbox } from '../../../testing/openSandbox';
 import { renderOnStack } from '../../../testing/renderOnStack';
 import { screens, signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
 import MultiUserScreen from './MultiUserScreen';
 
 const UNREAD = { ada: 2, hana: 0, priya: 31 };
 
 const { session } = serviceLocator;
-let sandbox: Sandbox;
+const sandbox = openSandbox();
 
 beforeAll(async () => {
-  sandbox = await startSandbox();
   const { members, notifications } = sandbox.state;
   const from = members.lookUp('linus')!.guid;
   for (const [name, count] of Object.entries(UNREAD)) {
@@ -26,7 +24,6 @@ beforeAll(async () => {
   }
   await signIn('hana');
 });
-afterAll(() => sandbox.close());
 
 const usernames = () => session.getSessions().map(({ user }) => user.username);
 

@@ -1,19 +1,13 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import type { Sandbox } from '../../../sandbox/server';
-import { collectToasts } from '../../../testing/collectToasts';
 import { addMember } from '../../../testing/addPosts';
+import { collectToasts } from '../../../testing/collectToasts';
+import { openSandbox } from '../../../testing/openSandbox';
 import { screens, signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
 import { createEmailVerificationStore } from './use2FAEmailVerification';
 
 const CONFIRM = 'api/v3/email/confirm';
 const toasts = collectToasts();
-let sandbox: Sandbox;
-
-beforeAll(async () => {
-  sandbox = await startSandbox();
-});
-afterAll(() => sandbox.close());
+const sandbox = openSandbox();
 
 beforeEach(async () => {
   sandbox.faults.clear();

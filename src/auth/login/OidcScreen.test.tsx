@@ -3,10 +3,9 @@ import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { APP_URI } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { WebViewProps } from '@/platform/WebView';
-import type { Sandbox } from '../../../sandbox/server';
 import { InScreen } from '../../../testing/InScreen';
 import '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
+import { openSandbox } from '../../../testing/openSandbox';
 import OidcScreen from './OidcScreen';
 
 jest.mock('@/platform/WebView', () => ({ WebView: 'WebView' }));
@@ -15,13 +14,11 @@ const { webViewCookies } = jest.requireMock<{ webViewCookies: Record<string, str
   '@/platform/cookies',
 );
 const open = jest.fn();
-let sandbox: Sandbox;
+const sandbox = openSandbox({ webLogin: true });
 
 beforeAll(async () => {
-  sandbox = await startSandbox({ webLogin: true });
   serviceLocator.register('openURL', () => ({ open }) as never);
 });
-afterAll(() => sandbox.close());
 
 test('the member is signed in once the provider has sent them back', async () => {
   const loginUrl = sandbox.state.oidcProviders[0]?.loginUrl ?? '';

@@ -1,9 +1,8 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { FaultRule } from '../../../sandbox/faults';
-import type { Sandbox } from '../../../sandbox/server';
 import { collectToasts } from '../../../testing/collectToasts';
+import { openSandbox } from '../../../testing/openSandbox';
 import { screens, signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
 import { createLoginStore } from './createLoginStore';
 
 const TOKEN = 'api/v3/oauth/token';
@@ -11,12 +10,7 @@ const PASSWORD = 'Sandbox1!';
 
 const toasts = collectToasts();
 const report = jest.spyOn(serviceLocator.log, 'exception').mockReturnValue();
-let sandbox: Sandbox;
-
-beforeAll(async () => {
-  sandbox = await startSandbox();
-});
-afterAll(() => sandbox.close());
+const sandbox = openSandbox();
 
 beforeEach(() => {
   jest.clearAllMocks();

@@ -1,26 +1,23 @@
 import { delay } from 'es-toolkit/promise/delay';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import type { Sandbox } from '../../../sandbox/server';
+import { openSandbox } from '../../../testing/openSandbox';
 import { signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
 import { InFeedNoticesService } from './InFeedNoticesService';
 
 const { api, log, session } = serviceLocator;
 const notices = serviceLocator.resolve('inFeedNotices');
 const SIXTY_DAYS = 5_184_000_000;
 
-let sandbox: Sandbox;
+const sandbox = openSandbox();
 const asked = () => sandbox.requests.filter(({ path }) => path === 'api/v3/feed-notices').length;
 
 beforeAll(async () => {
-  sandbox = await startSandbox();
   sandbox.state.members.lookUp('ada')!.email_confirmed = false;
   sandbox.state.members.lookUp('mateo')!.email_confirmed = true;
   notices.init();
   await signIn('mateo');
 });
-afterAll(() => sandbox.close());
 beforeEach(async () => {
   await signIn('ada');
   await notices.load();

@@ -2,20 +2,18 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 
-import type { Sandbox } from '../../../sandbox/server';
+import { openSandbox } from '../../../testing/openSandbox';
 import { screens, signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
 import { PendingSupervelmNotice } from './noticeCards';
 import { getNotice } from './noticeMapper';
 
-let sandbox: Sandbox;
+const sandbox = openSandbox();
 const notices = serviceLocator.resolve('inFeedNotices');
 const me = () => serviceLocator.session.getUser();
 const press = (text: string | RegExp) =>
   act(async () => void fireEvent.press(screen.getByRole('button', { name: text })));
 
 beforeAll(async () => {
-  sandbox = await startSandbox();
   // A newcomer has everything still to do.
   sandbox.state.members.register({
     username: 'newcomer',
@@ -25,7 +23,6 @@ beforeAll(async () => {
   await signIn('newcomer');
   await notices.load();
 });
-afterAll(() => sandbox.close());
 beforeEach(() => jest.clearAllMocks());
 afterEach(() => sandbox.faults.clear());
 

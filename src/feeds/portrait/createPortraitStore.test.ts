@@ -4,9 +4,8 @@ import { VELMS_GUID } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { ActivityModel } from '@/models/entities/ActivityModel';
 import { BaseModel } from '@/models/entities/BaseModel';
-import type { Sandbox } from '../../../sandbox/server';
+import { sandboxFor } from '../../../testing/sandboxFor';
 import { signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
 import {
   createPortraitStore,
   injectBoosts,
@@ -90,16 +89,10 @@ test.each([
 });
 
 describe('with the server', () => {
-  let sandbox: Sandbox;
+  const sandbox = sandboxFor('ada');
   const createStore = () => observable(createPortraitStore(), {}, { autoBind: true });
   const countRequests = () =>
     sandbox.requests.filter(({ path }) => path.includes('subscribed/activities')).length;
-
-  beforeAll(async () => {
-    sandbox = await startSandbox();
-    await signIn('ada');
-  });
-  afterAll(() => sandbox.close());
 
   test('two loads at once end with the list of the subscriptions', async () => {
     const store = createStore();

@@ -7,21 +7,15 @@ import { UserModel } from '@/models/entities/UserModel';
 import { getStores } from '@/models/stores/getStores';
 
 import { isNetworkChannel } from '../../../sandbox/data/network';
-import type { Sandbox } from '../../../sandbox/server';
 import { InScreen } from '../../../testing/InScreen';
+import { openSandbox } from '../../../testing/openSandbox';
 import { signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
 import { ChannelRecommendation } from './ChannelRecommendation';
 import { FeedRecommendation } from './FeedRecommendation';
 import { Recommendation } from './Recommendation';
 
-let sandbox: Sandbox;
+const sandbox = openSandbox();
 let reader = 0;
-
-beforeAll(async () => {
-  sandbox = await startSandbox();
-});
-afterAll(() => sandbox.close());
 
 /** Somebody who knows all but so many channels. */
 async function signInAsReaderWith(strangers: number): Promise<void> {

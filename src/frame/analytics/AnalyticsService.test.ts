@@ -3,9 +3,8 @@ import type { Linking as LinkingModule } from 'react-native';
 
 import type * as FeatureFlags from '@/network/config/featureFlags';
 import type { UseAnalytics } from '@/platform/productAnalytics';
-import type { Sandbox } from '../../../sandbox/server';
+import { openSandbox } from '../../../testing/openSandbox';
 import { startClient } from '../../../testing/startClient';
-import { startSandbox } from '../../../testing/startSandbox';
 import type * as FrameServices from '../registerFrameServices';
 import type { AnalyticsService } from './AnalyticsService';
 
@@ -41,19 +40,9 @@ const PASSWORD = 'Sandbox1!';
 const LAUNCH_LINK = 'https://www.velms.example/forgot-password;username=grace;code=123456';
 const FLAG = 'epic-358-chat-mob';
 
-let sandbox: Sandbox;
+const sandbox = openSandbox();
 let client: ReturnType<typeof startClient>;
 let analytics: AnalyticsService;
-
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  sandbox.state.members.register({
-    username: 'alan',
-    email: 'alan@example.com',
-    password: PASSWORD,
-  });
-});
-afterAll(() => sandbox.close());
 
 beforeEach(() => {
   client = startClient();
@@ -125,7 +114,7 @@ test('the start of the app is counted without the link that led to it', async ()
 
 test('a member who opted out is not counted, nor is anybody in between', async () => {
   const { auth, api, session, serviceLocator } = client;
-  await auth.login('alan', PASSWORD);
+  await auth.login('hana', PASSWORD);
   await api.post('api/v1/settings', { opt_out_analytics: true });
   await serviceLocator.config.update();
   await auth.login('linus', PASSWORD);

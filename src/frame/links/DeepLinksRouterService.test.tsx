@@ -9,8 +9,7 @@ import '@/registerScreens';
 import '@/registerServices';
 import { askBeforeLeaving } from '@/network/sessions/unsavedWork';
 import { SAMPLE_PASSWORD } from '../../../sandbox/data/members';
-import type { Sandbox } from '../../../sandbox/server';
-import { startSandbox } from '../../../testing/startSandbox';
+import { openSandbox } from '../../../testing/openSandbox';
 import { openAboveCard } from '../navigation/openAboveCard';
 import { setNavigatorReady } from '../navigation/readiness';
 import { RootStack } from '../navigation/RootStack';
@@ -59,11 +58,7 @@ registerScreens({
   More: stackOf('Drawer', 'Wallet', 'Analytics', 'ZuroDiscoveryScreen', 'SupervelmConsole'),
 });
 
-let sandbox: Sandbox;
-beforeAll(async () => {
-  sandbox = await startSandbox();
-});
-afterAll(() => sandbox.close());
+openSandbox();
 
 const deepLinks = serviceLocator.resolve('deepLinks');
 

@@ -1,6 +1,5 @@
-import type { Sandbox } from '../../../sandbox/server';
+import { openSandbox } from '../../../testing/openSandbox';
 import { startClient } from '../../../testing/startClient';
-import { startSandbox } from '../../../testing/startSandbox';
 import type * as CustomNavigation from './customNavigation';
 import type { NavigationItem } from './customNavigation';
 
@@ -9,11 +8,7 @@ jest.mock('@/foundation/config/constants', () => ({
   IS_TENANT: true,
 }));
 
-let sandbox: Sandbox;
-beforeAll(async () => {
-  sandbox = await startSandbox();
-});
-afterAll(() => sandbox.close());
+const sandbox = openSandbox();
 
 /** A start of the app on the same device. */
 function start() {

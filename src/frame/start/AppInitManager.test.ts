@@ -3,20 +3,15 @@ import { delay } from 'es-toolkit/promise/delay';
 import type { Linking as SystemLinking } from 'react-native';
 
 import { SAMPLE_PASSWORD } from '../../../sandbox/data/members';
-import type { Sandbox } from '../../../sandbox/server';
+import { openSandbox } from '../../../testing/openSandbox';
 import { startClient } from '../../../testing/startClient';
-import { startSandbox } from '../../../testing/startSandbox';
 import type * as Start from './AppInitManager';
 
 const mockHideSplash = jest.fn();
 jest.mock('@/platform/alert');
 jest.mock('@/platform/splashScreen', () => ({ hideSplash: () => mockHideSplash() }));
 
-let sandbox: Sandbox;
-beforeAll(async () => {
-  sandbox = await startSandbox();
-});
-afterAll(() => sandbox.close());
+const sandbox = openSandbox();
 
 type Key = Parameters<ReturnType<typeof startClient>['serviceLocator']['register']>[0];
 

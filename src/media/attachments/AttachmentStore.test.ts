@@ -4,11 +4,10 @@ import { Alert } from 'react-native';
 import '@/registerServices';
 import { ImageManipulatorService } from '@/platform/ImageManipulatorService';
 
-import type { Sandbox } from '../../../sandbox/server';
 import { collectToasts } from '../../../testing/collectToasts';
 import { lendBrowserFiles } from '../../../testing/lendBrowserFiles';
+import { sandboxFor } from '../../../testing/sandboxFor';
 import { signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
 import type { MediaObject } from '../services/MediaObject';
 import { AttachmentStore } from './AttachmentStore';
 
@@ -21,7 +20,7 @@ const DOT = Buffer.from(
 const picture: MediaObject = { uri: 'blob:dot', type: 'image', width: 1, height: 1 };
 const video: MediaObject = { uri: 'blob:clip', type: 'video', width: 16, height: 9 };
 
-let sandbox: Sandbox;
+const sandbox = sandboxFor('ada');
 let store: AttachmentStore;
 const toasts = collectToasts();
 
@@ -35,12 +34,9 @@ const arrival = (path: string) =>
     ),
   );
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
+beforeAll(() => {
   picture.file = video.file = lendBrowserFiles(sandbox.url)(DOT);
-  await signIn('ada');
 });
-afterAll(() => sandbox.close());
 beforeEach(() => {
   store = new AttachmentStore();
 });

@@ -2,9 +2,7 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { ApiError } from '@/foundation/errors/ApiError';
 import { NetworkError } from '@/foundation/errors/NetworkError';
 import { registerToast } from '@/foundation/toasts/showNotification';
-import type { Sandbox } from '../../../sandbox/server';
-import { signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
+import { sandboxFor } from '../../../testing/sandboxFor';
 import { getSingle } from '../services/postsApi';
 import { ActivityModel } from './ActivityModel';
 import { BaseModel } from './BaseModel';
@@ -13,18 +11,15 @@ import { getErrorMessage } from './getErrorMessage';
 const toast = jest.fn();
 const toasts = () => toast.mock.calls.map(([{ message }]) => message as string);
 
-let sandbox: Sandbox;
+const sandbox = sandboxFor('ada');
 let ada: string;
 let linus: string;
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
+beforeAll(() => {
   registerToast(toast);
-  await signIn('ada');
   ada = serviceLocator.session.guid!;
   linus = sandbox.state.members.lookUp('linus')!.guid;
 });
-afterAll(() => sandbox.close());
 beforeEach(() => toast.mockClear());
 afterEach(() => sandbox.faults.clear());
 

@@ -1,8 +1,7 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import type { Sandbox } from '../../../sandbox/server';
 import { addMember, addPosts } from '../../../testing/addPosts';
+import { openSandbox } from '../../../testing/openSandbox';
 import { signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
 import type { ActivityModel } from '../entities/ActivityModel';
 import { UserModel } from '../entities/UserModel';
 import type { BoostedContentService } from './BoostedContentService';
@@ -10,16 +9,14 @@ import { FeedStore } from './FeedStore';
 
 const { resolve } = serviceLocator;
 
-let sandbox: Sandbox;
+const sandbox = openSandbox();
 let author: string;
 let viewer: string;
 
 beforeAll(async () => {
-  sandbox = await startSandbox();
   viewer = addMember(sandbox.state);
   await signIn(sandbox.state.members.get(viewer).username);
 });
-afterAll(() => sandbox.close());
 beforeEach(() => {
   author = addMember(sandbox.state);
   sandbox.requests.length = 0;

@@ -1,7 +1,6 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import type { Sandbox } from '../../../sandbox/server';
+import { openSandbox } from '../../../testing/openSandbox';
 import { signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
 import { UserModel } from '../entities/UserModel';
 import { BlockListService } from './BlockListService';
 import { SearchBarService } from './SearchBarService';
@@ -9,15 +8,9 @@ import { SearchBarService } from './SearchBarService';
 const { api, log, session } = serviceLocator;
 const resolve = serviceLocator.resolve;
 
-let sandbox: Sandbox;
+const sandbox = openSandbox();
 const guidOf = (name: string) => sandbox.state.members.lookUp(name)!.guid;
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  const fields = { username: 'alan', email: 'alan@example.com', password: 'Sandbox1!' };
-  sandbox.state.members.register(fields);
-});
-afterAll(() => sandbox.close());
 beforeEach(() => signIn('ada'));
 afterEach(() => sandbox.faults.clear());
 
@@ -26,7 +19,7 @@ describe('the latest searches', () => {
 
   test('stay with their account, on the device too', async () => {
     searchBar.onItemTap('bread');
-    await signIn('alan');
+    await signIn('hana');
     expect(searchBar.getSearchHistory()).toEqual([]);
     searchBar.onItemTap('soup');
 
@@ -66,7 +59,7 @@ describe('the list of the blocked', () => {
     await blockList.fetch();
     expect(blockList.has(grace)).toBe(true);
 
-    await signIn('alan');
+    await signIn('hana');
     expect(blockList.has(grace)).toBe(false);
     // Nothing of hers may show until the server has answered, or without a network.
     sandbox.faults.add({ path: 'api/v1/block', status: 500 });

@@ -1,6 +1,5 @@
-import type { Sandbox } from '../../../sandbox/server';
+import { openSandbox } from '../../../testing/openSandbox';
 import { startClient } from '../../../testing/startClient';
-import { startSandbox } from '../../../testing/startSandbox';
 import type { VelmsConfigService } from './VelmsConfigService';
 
 jest.mock('es-toolkit/promise/delay', () => ({ delay: jest.fn(() => Promise.resolve()) }));
@@ -8,14 +7,9 @@ jest.mock('es-toolkit/promise/delay', () => ({ delay: jest.fn(() => Promise.reso
 const PASSWORD = 'Sandbox1!';
 const CONFIG = 'api/v1/velms/config';
 
-let sandbox: Sandbox;
+const sandbox = openSandbox();
 let client: ReturnType<typeof startClient>;
 let config: VelmsConfigService;
-
-beforeAll(async () => {
-  sandbox = await startSandbox();
-});
-afterAll(() => sandbox.close());
 
 beforeEach(() => {
   start();

@@ -1,21 +1,15 @@
 import { waitFor } from '@testing-library/react-native';
 
-import type { Sandbox } from '../../../sandbox/server';
+import { openSandbox } from '../../../testing/openSandbox';
 import { startClient } from '../../../testing/startClient';
-import { startSandbox } from '../../../testing/startSandbox';
 import { ChatRoomEventType, type ChatRoomEvent } from './GlobalChatSocketService';
 import type { SocketService } from './SocketService';
 
 const PASSWORD = 'Sandbox1!';
 
-let sandbox: Sandbox;
+const sandbox = openSandbox();
 let client: ReturnType<typeof startClient>;
 let socket: SocketService;
-
-beforeAll(async () => {
-  sandbox = await startSandbox();
-});
-afterAll(() => sandbox.close());
 
 beforeEach(async () => {
   client = startClient();

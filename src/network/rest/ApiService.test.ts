@@ -1,23 +1,12 @@
 import type * as Toasts from '@/foundation/toasts/showNotification';
-import type { Sandbox } from '../../../sandbox/server';
+import { openSandbox } from '../../../testing/openSandbox';
 import { startClient } from '../../../testing/startClient';
-import { startSandbox } from '../../../testing/startSandbox';
 
 const PASSWORD = 'Sandbox1!';
 const SETTINGS = 'api/v1/settings';
 
-let sandbox: Sandbox;
+const sandbox = openSandbox();
 let client: ReturnType<typeof startClient>;
-
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  sandbox.state.members.register({
-    username: 'alan',
-    email: 'alan@example.com',
-    password: PASSWORD,
-  });
-});
-afterAll(() => sandbox.close());
 
 beforeEach(async () => {
   client = startClient();
@@ -77,7 +66,7 @@ describe('credentials', () => {
 describe('a request belongs to the account it was made for', () => {
   beforeEach(async () => {
     await client.auth.login('ada', PASSWORD);
-    await client.auth.login('alan', PASSWORD);
+    await client.auth.login('hana', PASSWORD);
     sandbox.requests.length = 0;
   });
   const canceled = { name: 'CanceledError' };

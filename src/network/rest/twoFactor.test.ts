@@ -1,6 +1,5 @@
-import type { Sandbox } from '../../../sandbox/server';
+import { openSandbox } from '../../../testing/openSandbox';
 import { startClient } from '../../../testing/startClient';
-import { startSandbox } from '../../../testing/startSandbox';
 import { TWO_FACTOR_ERROR } from './twoFactor';
 
 const PASSWORD = 'Sandbox1!';
@@ -14,16 +13,11 @@ interface Screen {
   showRecovery: string | false;
 }
 
-let sandbox: Sandbox;
+const sandbox = openSandbox();
 let client: ReturnType<typeof startClient>;
 /** What the member does on each screen that asks for a code; the next one is taken each time. */
 let answers: ((screen: Screen) => unknown)[];
 let screens: Screen[];
-
-beforeAll(async () => {
-  sandbox = await startSandbox();
-});
-afterAll(() => sandbox.close());
 
 beforeEach(async () => {
   client = startClient();

@@ -1,9 +1,8 @@
 import { statSync } from 'node:fs';
 
-import type { Sandbox } from '../../../sandbox/server';
 import { lendBrowserFiles } from '../../../testing/lendBrowserFiles';
+import { openSandbox } from '../../../testing/openSandbox';
 import { startClient } from '../../../testing/startClient';
-import { startSandbox } from '../../../testing/startSandbox';
 
 import type { LocalFile } from '@/platform/localFile';
 
@@ -18,18 +17,16 @@ const ACCESS = 5000;
 
 const file: LocalFile = { uri: 'blob:picture', type: 'image/png', name: 'dot.png' };
 
-let sandbox: Sandbox;
+const sandbox = openSandbox({ accessSeconds: ACCESS / 1000 });
 let client: ReturnType<typeof startClient>;
 
 beforeAll(async () => {
-  sandbox = await startSandbox({ accessSeconds: ACCESS / 1000 });
   client = startClient();
   file.file = lendBrowserFiles(sandbox.url)(PICTURE);
 
   await client.session.init();
   await client.auth.login('ada', 'Sandbox1!');
 });
-afterAll(() => sandbox.close());
 afterEach(() => sandbox.faults.clear());
 
 test('sends a picture, tells how far it is, and renews the token before', async () => {

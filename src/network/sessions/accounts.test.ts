@@ -1,26 +1,15 @@
 import type * as Cookies from '@/platform/__mocks__/cookies';
 import type * as Documents from '@/platform/__mocks__/documentFolder';
 import type * as KeyValueStores from '@/platform/__mocks__/keyValueStore';
-import type { Sandbox } from '../../../sandbox/server';
+import { openSandbox } from '../../../testing/openSandbox';
 import { startClient } from '../../../testing/startClient';
-import { startSandbox } from '../../../testing/startSandbox';
 
 type Client = ReturnType<typeof startClient>;
 
 const PASSWORD = 'Sandbox1!';
 
-let sandbox: Sandbox;
+const sandbox = openSandbox();
 let client: Client;
-
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  sandbox.state.members.register({
-    username: 'alan',
-    email: 'alan@example.com',
-    password: PASSWORD,
-  });
-});
-afterAll(() => sandbox.close());
 
 beforeEach(async () => {
   client = startClient();
@@ -64,25 +53,25 @@ async function expectAccount(username: string): Promise<void> {
 test('every account keeps to itself through sign-ins, switches, a restart and sign-outs', async () => {
   await signIn('ada');
   await expectAccount('ada');
-  await signIn('alan');
-  await expectAccount('alan');
+  await signIn('hana');
+  await expectAccount('hana');
 
   await client.auth.loginWithIndex(0);
   await expectAccount('ada');
   await client.auth.loginWithIndex(1);
-  await expectAccount('alan');
+  await expectAccount('hana');
 
   await restart();
-  await expectAccount('alan');
+  await expectAccount('hana');
   await signIn('linus');
   await expectAccount('linus');
 
   await client.auth.logoutFrom(0);
-  expect(usernames()).toEqual(['alan', 'linus']);
+  expect(usernames()).toEqual(['hana', 'linus']);
   await expectAccount('linus');
 
   await client.auth.logoutFrom(1);
-  await expectAccount('alan');
+  await expectAccount('hana');
   await client.auth.logoutFrom(0);
   expect(client.session.showAuthNav).toBe(true);
 
@@ -91,7 +80,7 @@ test('every account keeps to itself through sign-ins, switches, a restart and si
 });
 
 test('accounts can be switched on a full device', async () => {
-  await signIn('ada', 'alan');
+  await signIn('ada', 'hana');
   const { session } = client.storages;
   jest.spyOn(console, 'error').mockImplementation();
   for (const write of ['set', 'setObject'] as const) {
@@ -105,12 +94,12 @@ test('accounts can be switched on a full device', async () => {
 });
 
 test('signing out revokes the tokens of that account only', async () => {
-  await signIn('ada', 'alan');
-  const [ada, alan] = [0, 1].map(client.session.getAccessTokenFrom.bind(client.session));
+  await signIn('ada', 'hana');
+  const [ada, hana] = [0, 1].map(client.session.getAccessTokenFrom.bind(client.session));
   await client.auth.logout();
   await waitUntil(() => client.session.sessionsCount === 1 && !client.session.switchingAccount);
   await expectAccount('ada');
-  expect(sandbox.tokens.memberOf(alan!)).toBeNull();
+  expect(sandbox.tokens.memberOf(hana!)).toBeNull();
   expect(sandbox.tokens.memberOf(ada!)).not.toBeNull();
 });
 
@@ -127,7 +116,7 @@ describe('a stored list that is damaged leaves an app that can be used', () => {
     ['a record without its user', damage('user'), 'ada'],
     ['a record without its tokens', damage('accessToken'), 'ada'],
   ])('%s', async (_what, harm, expected) => {
-    await signIn('ada', 'alan');
+    await signIn('ada', 'hana');
     harm(client.storages);
     await restart();
 
@@ -157,13 +146,13 @@ describe('a sign-in that fails half-way', () => {
     const stored = client.storages.session.getString('SESSIONS_DATA');
     sandbox.faults.add({ path: 'api/v1/channel/me', ...fault });
 
-    await expect(client.auth.login('alan', PASSWORD)).rejects.toThrow();
+    await expect(client.auth.login('hana', PASSWORD)).rejects.toThrow();
 
     await expectAccount('ada');
     expect(client.storages.session.getString('SESSIONS_DATA')).toBe(stored);
     sandbox.faults.clear();
-    await signIn('alan');
-    await expectAccount('alan');
+    await signIn('hana');
+    await expectAccount('hana');
   });
 
   test('leaves the first sign-in to be tried again', async () => {
@@ -179,13 +168,13 @@ describe('a sign-in that fails half-way', () => {
       'config',
       () => ({ update: () => Promise.reject(new Error()) }) as never,
     );
-    await signIn('ada', 'alan');
-    await expectAccount('alan');
+    await signIn('ada', 'hana');
+    await expectAccount('hana');
   });
 });
 
 test('without a connection accounts are switched and signed out, of which the server hears later', async () => {
-  await signIn('ada', 'alan', 'linus');
+  await signIn('ada', 'hana', 'linus');
   client.session.deviceToken = 'phone';
   const refresh_token = client.session.getRefreshTokenFrom(1);
   sandbox.faults.add({ path: '*', drop: true });
@@ -213,7 +202,7 @@ test('without a connection accounts are switched and signed out, of which the se
 });
 
 test('the device keeps its notifications until the last account has left', async () => {
-  await signIn('ada', 'alan');
+  await signIn('ada', 'hana');
   await client.auth.logoutFrom(0);
   expect(client.push.deleteToken).not.toHaveBeenCalled();
   await client.auth.logoutFrom(0);
@@ -227,10 +216,10 @@ describe('accounts that the phone does not hand out at the start', () => {
   const keystore = jest.mocked(openEncryptedStore);
 
   test.each([
-    ['are there a moment later', 2, ['ada', 'alan']],
-    ['stay beside who signs in meanwhile', 5, ['ada', 'alan', 'linus']],
+    ['are there a moment later', 2, ['ada', 'hana']],
+    ['stay beside who signs in meanwhile', 5, ['ada', 'hana', 'linus']],
   ])('%s', async (_, failures, expected) => {
-    await signIn('ada', 'alan');
+    await signIn('ada', 'hana');
     for (let index = 0; index < failures; index += 1) {
       keystore.mockImplementationOnce(() => {
         throw new Error('The keystore is busy');
@@ -247,15 +236,15 @@ describe('accounts that the phone does not hand out at the start', () => {
 });
 
 test.each([
-  [0, 0, 'alan'],
+  [0, 0, 'hana'],
   [0, 2, 'linus'],
   [1, 0, 'ada'],
   [1, 1, 'ada'],
-  [2, 1, 'alan'],
+  [2, 1, 'hana'],
 ])(
   'with account %i of three removed while %i is active, %s uses the app',
   async (removed, active, after) => {
-    await signIn('ada', 'alan', 'linus');
+    await signIn('ada', 'hana', 'linus');
     await client.auth.loginWithIndex(active);
     await client.auth.logoutFrom(removed);
     await expectAccount(after);
@@ -265,15 +254,15 @@ test.each([
 );
 
 test('moves asked for at once happen one after another', async () => {
-  await signIn('ada', 'alan', 'linus');
+  await signIn('ada', 'hana', 'linus');
   await Promise.all([
     client.auth.loginWithIndex(0),
     client.auth.loginWithIndex(0),
     client.auth.logoutFrom(0),
     client.auth.loginWithIndex(1),
   ]);
-  expect(usernames()).toEqual(['alan', 'linus']);
-  await expectAccount('alan');
+  expect(usernames()).toEqual(['hana', 'linus']);
+  await expectAccount('hana');
 });
 
 test('sign-in and sign-out are told in order, and a renewal of the same account is not', async () => {
@@ -298,7 +287,7 @@ test('sign-in and sign-out are told in order, and a renewal of the same account 
   expect(heard).toEqual(['session nobody']);
   expect(await heardDuring(() => signIn('ada'))).toEqual(signedIn('ada'));
   expect(await heardDuring(() => session.refreshAuthToken())).toEqual([]);
-  expect(await heardDuring(() => signIn('alan'))).toEqual([...signedOut, ...signedIn('alan')]);
+  expect(await heardDuring(() => signIn('hana'))).toEqual([...signedOut, ...signedIn('hana')]);
   expect(await heardDuring(() => auth.loginWithIndex(0))).toEqual([
     ...signedOut,
     ...signedIn('ada'),
@@ -361,7 +350,7 @@ describe('an account from the web site', () => {
   const lastHeaders = () => sandbox.requests.at(-1)?.headers;
 
   test('takes the place of all others and gives way to a password sign-in', async () => {
-    await signIn('ada', 'alan');
+    await signIn('ada', 'hana');
     await signInOnTheWeb('linus');
     expect(usernames()).toEqual(['linus']);
     await expectAccount('linus');

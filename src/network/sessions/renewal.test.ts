@@ -1,29 +1,18 @@
-import type { Sandbox } from '../../../sandbox/server';
+import { openSandbox } from '../../../testing/openSandbox';
 import { startClient } from '../../../testing/startClient';
-import { startSandbox } from '../../../testing/startSandbox';
 
 const PASSWORD = 'Sandbox1!';
 const TOKEN_PATH = 'api/v3/oauth/token';
 
-let sandbox: Sandbox;
+const sandbox = openSandbox();
 let client: ReturnType<typeof startClient>;
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  sandbox.state.members.register({
-    username: 'alan',
-    email: 'alan@example.com',
-    password: PASSWORD,
-  });
-});
-afterAll(() => sandbox.close());
-
-/** Signed in as ada, linus and alan, who uses the app. */
+/** Signed in as ada, linus and hana, who uses the app. */
 beforeEach(async () => {
   client = startClient();
   client.storages.session.clearAll();
   await client.session.init();
-  for (const name of ['ada', 'linus', 'alan']) await client.auth.login(name, PASSWORD);
+  for (const name of ['ada', 'linus', 'hana']) await client.auth.login(name, PASSWORD);
   sandbox.requests.length = 0;
 });
 afterEach(() => sandbox.faults.clear());
@@ -46,7 +35,7 @@ test('requests that meet an expired token share one refresh and are each sent ag
   await waitUntil(() => sandbox.requests.length === 1);
   sandbox.faults.expireTokens();
   const own = client.session.apiServiceInstances[2];
-  expect(await Promise.all([askWho(), askWho(), askWho(own)])).toEqual(['alan', 'alan', 'alan']);
+  expect(await Promise.all([askWho(), askWho(), askWho(own)])).toEqual(['hana', 'hana', 'hana']);
   await late;
 
   expect(refreshes()).toHaveLength(1);
@@ -59,7 +48,7 @@ describe('a refresh that is answered late only changes the account that asked', 
   test.each<[string, () => Promise<unknown>, string]>([
     ['after a switch', () => client.auth.loginWithIndex(0), 'ada'],
     ['after its account was signed out', () => client.auth.logoutFrom(2), 'ada'],
-    ['after the list has moved up', () => client.auth.logoutFrom(0), 'alan'],
+    ['after the list has moved up', () => client.auth.logoutFrom(0), 'hana'],
   ])('%s', async (_when, move, active) => {
     sandbox.faults.expireTokens();
     sandbox.faults.add({ path: TOKEN_PATH, delay: 600, times: 1 });
@@ -92,7 +81,7 @@ test('a refresh that fails for want of a connection costs no sign-in either', as
   sandbox.faults.add({ path: TOKEN_PATH, drop: true, times: 1 });
   await expect(askWho()).rejects.toMatchObject({ name: 'NetworkError' });
   expect(client.navigation.navigate).not.toHaveBeenCalled();
-  expect(await askWho()).toBe('alan');
+  expect(await askWho()).toBe('hana');
 });
 
 describe('when the server ends the session', () => {
@@ -103,11 +92,11 @@ describe('when the server ends the session', () => {
     const post = client.api.post('api/v1/settings', { mature: true });
     await expect(post).rejects.toMatchObject({ response: { status: 401 } });
     await expect(askWho()).rejects.toThrow();
-    expect(expiredAccounts()).toEqual(['alan']);
+    expect(expiredAccounts()).toEqual(['hana']);
 
     const [[route, { onLogin }], [, read]] = client.navigation.navigate.mock.calls;
     expect(route).toBe('RelogScreen');
-    await client.auth.login('alan', PASSWORD);
+    await client.auth.login('hana', PASSWORD);
     sandbox.requests.length = 0;
     // What was to change something was reported as failed, so it is not done behind the member's back.
     onLogin();
@@ -115,7 +104,7 @@ describe('when the server ends the session', () => {
     await waitUntil(() => sandbox.requests[0]?.status === 200);
     expect(sandbox.requests.map(({ method }) => method)).toEqual(['GET']);
 
-    expect(await askWho()).toBe('alan');
+    expect(await askWho()).toBe('hana');
     expect(expiredAccounts()).toEqual([]);
     expect(client.session.sessionsCount).toBe(3);
   });
@@ -143,7 +132,7 @@ describe('when the server ends the session', () => {
 
     await client.auth.login('ada', PASSWORD);
     expect(expiredAccounts()).toEqual([]);
-    expect(await askWho()).toBe('alan');
+    expect(await askWho()).toBe('hana');
     expect(await askWho(client.session.apiServiceInstances[0])).toBe('ada');
   });
 });

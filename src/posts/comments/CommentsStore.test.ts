@@ -5,12 +5,11 @@ import { ActivityModel } from '@/models/entities/ActivityModel';
 import { followChanges } from '@/models/entities/viewerChanges';
 
 import type { FaultRule } from '../../../sandbox/faults';
-import type { Sandbox } from '../../../sandbox/server';
 import { addPosts } from '../../../testing/addPosts';
 import { collectToasts } from '../../../testing/collectToasts';
 import { lendBrowserFiles } from '../../../testing/lendBrowserFiles';
+import { sandboxFor } from '../../../testing/sandboxFor';
 import { signIn } from '../../../testing/signIn';
-import { startSandbox } from '../../../testing/startSandbox';
 import type { CommentModel } from './CommentModel';
 import { CommentsStore } from './CommentsStore';
 
@@ -22,17 +21,10 @@ serviceLocator.register('analytics', () => ({ trackClick, setUserId() {} }) as n
 
 const { socket } = serviceLocator;
 const open: CommentsStore[] = [];
-let sandbox: Sandbox;
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  socket.init();
-  await signIn();
-});
-afterAll(async () => {
-  socket.disconnect();
-  await sandbox.close();
-});
+beforeAll(() => socket.init());
+afterAll(() => socket.disconnect());
+const sandbox = sandboxFor();
 afterEach(() => {
   sandbox.faults.clear();
   open.splice(0).forEach((store) => store.release());

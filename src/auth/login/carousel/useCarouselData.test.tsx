@@ -3,16 +3,10 @@ import axios from 'axios';
 
 import { STRAPI_URI } from '@/foundation/config/constants';
 import { QueryProvider } from '@/network/queries/QueryProvider';
-import type { Sandbox } from '../../../../sandbox/server';
-import { startSandbox } from '../../../../testing/startSandbox';
+import { openSandbox } from '../../../../testing/openSandbox';
 import { toSlides, useCarouselData, useSurveyData } from './useCarouselData';
 
-let sandbox: Sandbox;
-
-beforeAll(async () => {
-  sandbox = await startSandbox();
-});
-afterAll(() => sandbox.close());
+const sandbox = openSandbox();
 
 test('the content server tells what to show to visitors and to ask new members', async () => {
   const { result } = renderHook(() => [useCarouselData(), useSurveyData()] as const, {

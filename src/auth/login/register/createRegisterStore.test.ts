@@ -1,18 +1,12 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import type { Sandbox } from '../../../../sandbox/server';
 import { collectToasts } from '../../../../testing/collectToasts';
 import '../../../../testing/signIn';
-import { startSandbox } from '../../../../testing/startSandbox';
+import { openSandbox } from '../../../../testing/openSandbox';
 import { createRegisterStore } from './createRegisterStore';
 
 const toasts = collectToasts();
 const captcha = { show: jest.fn(), hide: jest.fn() };
-let sandbox: Sandbox;
-
-beforeAll(async () => {
-  sandbox = await startSandbox();
-});
-afterAll(() => sandbox.close());
+const sandbox = openSandbox();
 
 beforeEach(() => {
   jest.clearAllMocks();

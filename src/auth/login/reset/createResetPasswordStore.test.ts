@@ -1,9 +1,8 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { confirm } from '@/kit/sheets/Confirm';
-import type { Sandbox } from '../../../../sandbox/server';
 import { collectToasts } from '../../../../testing/collectToasts';
+import { openSandbox } from '../../../../testing/openSandbox';
 import { screens, signIn } from '../../../../testing/signIn';
-import { startSandbox } from '../../../../testing/startSandbox';
 import { createResetPasswordStore } from './createResetPasswordStore';
 
 jest.mock('@/kit/sheets/Confirm', () => ({ confirm: jest.fn(async () => true) }));
@@ -13,12 +12,7 @@ const RESET = 'api/v1/forgotpassword/reset';
 
 const toasts = collectToasts();
 const close = jest.fn();
-let sandbox: Sandbox;
-
-beforeAll(async () => {
-  sandbox = await startSandbox();
-});
-afterAll(() => sandbox.close());
+const sandbox = openSandbox();
 
 beforeEach(() => {
   jest.clearAllMocks();
