@@ -108,7 +108,11 @@ export function addPostRoutes(app: FastifyInstance, state: SandboxState): void {
     // A post that is out has its time.
     const isPlanned = time_created && posts.isScheduled(post);
     const changes = isPlanned ? { ...fields, time_created } : fields;
-    return present.activity(posts.edit(viewer.guid, post.guid, changes));
+    const { supervelm_request: request } = draft.parse(body);
+    if (request) supervelms.check(viewer.guid, request.fields, request.card);
+    const edited = posts.edit(viewer.guid, post.guid, changes);
+    if (request) supervelms.offer(viewer.guid, post.guid, request.fields);
+    return present.activity(edited);
   });
   app.post<ByGuid>('/api/v2/newsfeed/:guid', ({ viewer, present, body, params }) => {
     const fields = z.strictObject({ message: z.string(), title: z.string() }).partial().parse(body);

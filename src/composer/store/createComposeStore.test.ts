@@ -341,6 +341,20 @@ describe('an edit', () => {
     });
   });
 
+  test('makes an offer once, also when its answer is lost', async () => {
+    const { store, entity } = await edit({ message: 'Why is the sky dark?' });
+    const { guid, username, name } = sandbox.state.members.lookUp('linus')!;
+    store.supervelmRequest = {
+      ...offer,
+      channel: { guid, username, name },
+      payment_options: { amount: 2, payment_type: 1 },
+    };
+    sandbox.faults.add({ path: `${PATH}/*`, times: 1, loseAnswer: true });
+    await expect(store.submit()).resolves.toBe(entity);
+    const offers = sandbox.state.supervelms.all();
+    expect(offers.filter(({ activity_guid }) => activity_guid === entity.guid)).toHaveLength(1);
+  });
+
   test('corrects a tag with the text, and keeps those that were chosen beside it', async () => {
     const tags = ['1', '2', '3', '4', 'chosen'];
     const { store, getPost } = await edit({ message: '#1 #2 #3 #4', tags });

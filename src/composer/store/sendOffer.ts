@@ -1,7 +1,6 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { EntityRecord } from '@/models/entities/records';
 import { payOnce } from '@/models/services/payOnce';
-import { publishPost } from '@/models/services/postsApi';
 import { askServer } from '@/network/changes/askServer';
 
 import type { PostBody } from './buildPostBody';
@@ -17,6 +16,7 @@ interface SentOffer {
 export async function sendOffer(
   body: PostBody,
   { receiver_guid, payment_options }: NonNullable<PostBody['supervelm_request']>,
+  send: () => Promise<EntityRecord | null>,
 ): Promise<EntityRecord | null> {
   const fetchOffers = async () => {
     const page = { offset: 0, limit: 12 };
@@ -27,7 +27,7 @@ export async function sendOffer(
   const reply = await payOnce<object, string[]>({
     purpose: `offer ${receiver_guid}`,
     what: { message: body.message, amount, payment_type },
-    send: async () => (await publishPost(body)) ?? {},
+    send: async () => (await send()) ?? {},
     look: async () => (await fetchOffers()).map(({ guid }) => guid),
     judge: (before, now) => now.some((guid) => !before.includes(guid)),
   });

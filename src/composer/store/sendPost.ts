@@ -1,4 +1,5 @@
 import { ActivityModel } from '@/models/entities/ActivityModel';
+import type { EntityRecord } from '@/models/entities/records';
 import { storeChange } from '@/models/entities/storedChanges';
 import { updateAll } from '@/models/entities/viewerChanges';
 import { editPost, publishPost } from '@/models/services/postsApi';
@@ -17,23 +18,26 @@ export async function sendPost(
   body: PostBody,
   edited?: ActivityModel,
 ): Promise<ActivityModel | null> {
-  if (!edited && body.supervelm_request) {
-    const record = await sendOffer(body, body.supervelm_request);
-    return record && ActivityModel.create(record);
-  }
-  if (!edited) {
-    const startedAt = Date.now() / 1000;
-    const findOut = () => findSentPost(body, startedAt);
-    const record = (await deliver(() => publishPost(body), findOut)) ?? (await findOut());
-    return record ? ActivityModel.create(record) : null;
-  }
-  // Who says the same twice has said it once.
-  const edit = () => editPost(edited.guid, body);
-  const record = await deliver(edit, edit);
+  const send = () => (edited ? editPost(edited.guid, body) : publishPost(body));
+  const { supervelm_request: offer } = body;
+  const record = offer ? await sendOffer(body, offer, send) : await sendOnce(send, body, edited);
   if (!record) return null;
+  if (!edited) return ActivityModel.create(record);
   edited.update(record);
   edited.setEdited('1');
   updateAll(edited.guid, { ...record, edited: '1' });
   storeChange(edited, ['edited', ...Object.keys(record)]);
   return edited;
+}
+
+async function sendOnce(
+  send: () => Promise<EntityRecord | null>,
+  body: PostBody,
+  edited?: ActivityModel,
+): Promise<EntityRecord | null> {
+  // Who says the same twice has said it once.
+  if (edited) return deliver(send, send);
+  const startedAt = Date.now() / 1000;
+  const findOut = () => findSentPost(body, startedAt);
+  return (await deliver(send, findOut)) ?? (await findOut()) ?? null;
 }
