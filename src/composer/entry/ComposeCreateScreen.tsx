@@ -20,18 +20,20 @@ const styles = themedStyleSheet({
 export interface ComposeCreateScreenProps {
   /** What the post is now; nothing if there is none yet. */
   selected?: CreateMode;
+  /** The post answers an offer. */
+  isAnswer?: boolean;
   onItemPress: (mode: CreateMode) => unknown;
 }
 
 /** What kinds of posts there are. */
-export function ComposeCreateScreen({ selected, onItemPress }: ComposeCreateScreenProps) {
+export function ComposeCreateScreen({ selected, isAnswer, onItemPress }: ComposeCreateScreenProps) {
   const { i18n } = serviceLocator;
   return (
     <>
       <H3 accessibilityRole="header" align="center" vertical="M">
         Create
       </H3>
-      {getCreateModes().map(({ mode, icon }) => (
+      {getCreateModes(isAnswer).map(({ mode, icon }) => (
         <MenuItem
           key={mode}
           borderless

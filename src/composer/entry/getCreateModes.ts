@@ -8,11 +8,15 @@ interface ModeRow {
   icon: IconName;
 }
 
-/** What a post can be made as, in the order of the chooser. */
-export function getCreateModes(): ModeRow[] {
+/**
+ * What a post can be made as, in the order of the chooser.
+ *
+ * @param isAnswer the post earns money as the answer to an offer, so it is not sold as well
+ */
+export function getCreateModes(isAnswer = false): ModeRow[] {
   return [
     { mode: 'post', icon: 'radio-button-on' },
-    { mode: 'monetizedPost', icon: 'money' },
+    ...(isAnswer ? [] : [{ mode: 'monetizedPost', icon: 'money' } as const]),
     ...(BOOST_POST_ENABLED ? [{ mode: 'boost', icon: 'boost' } as const] : []),
     ...(SUPERVELM_ENABLED ? [{ mode: 'supervelm', icon: 'supervelm' } as const] : []),
   ];

@@ -147,6 +147,15 @@ test('the back button closes the options before the post, also after a look at a
   expect(getScreen()).toBe('App');
 });
 
+test('the answer to an offer cannot be sold as well', async () => {
+  await open({ ...quote(), supervelmObject: { guid: '4' } });
+  fireEvent.press(screen.getByText('New Post'));
+  await pass(500);
+  await pass(500);
+  expect(screen.getByText('Boosted Post')).toBeVisible();
+  expect(screen.queryByText('Monetized Post')).toBeNull();
+});
+
 test.each([
   ['SupervelmCompose', { openSupervelmModal: true }],
   ['Composer', undefined],

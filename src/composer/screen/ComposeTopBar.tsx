@@ -52,11 +52,12 @@ export const ComposeTopBar = observer(function ComposeTopBar({
 });
 
 const ModeButton = observer(function ModeButton({ store }: { store: ComposeStore }) {
-  const { createMode, isEdit } = store;
+  const { createMode, isEdit, isSupervelmReply } = store;
   const isFixed = isEdit || IS_TENANT;
   const choose = useSingleTap(() =>
     pushComposeCreateScreen({
       selected: createMode,
+      isAnswer: isSupervelmReply,
       onItemPress: (mode) => store.setCreateMode(mode),
     }),
   );
