@@ -1,6 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
 import { focusManager } from '@tanstack/react-query';
-import { throttle } from 'es-toolkit/function/throttle';
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { FlatList, type FlatListProps, Platform, StyleSheet, type ViewToken } from 'react-native';
 import useLatestCallback from 'use-latest-callback';
@@ -20,6 +19,7 @@ import {
 import { useChatRoomContext } from '../data/ChatRoomProvider';
 import { isNewerGuid } from '../data/chatMessages';
 import type { ShownMessage } from '../data/useChatRoomMessagesQuery';
+import { useAskAgain } from '../useAskAgain';
 import { ChatInput } from './ChatInput';
 import { Message } from './Message';
 import { MessageCell } from './MessageCell';
@@ -29,8 +29,8 @@ import { useUploadChatImage } from './useUploadChatImage';
 
 /** So close to the end, in points, the list follows new messages. */
 const END_ZONE = 50;
-/** In milliseconds. */
-const PATIENCE = 1000;
+/** How far before the oldest message the next ones are asked for. */
+const SCREENS_AHEAD = 1;
 
 const drafts = accountTexts('CHAT_DRAFTS');
 
@@ -70,9 +70,7 @@ function Conversation({ roomGuid, isRequest }: MessageListProps) {
   const { messages, error, isLoading, hasNextPage, fetchNextPage, refetch } = conversation;
   const { uploadImage } = useUploadChatImage(roomGuid);
   const { list, scrollToEnd, keepOffset } = useEndOfList(messages[0]?.node.guid);
-  const loadOlderMessages = useLatestCallback(fetchNextPage);
-  // The list itself asks once for each length, also when the answer was lost.
-  const [askAgain] = useState(() => throttle(loadOlderMessages, PATIENCE));
+  const askAgain = useAskAgain(fetchNextPage, SCREENS_AHEAD);
   const viewReports = useReadReceipts(roomGuid, isRequest);
   const openMenu = useLatestCallback((message: ShownMessage) =>
     showMessageMenu(message, conversation, room),
@@ -108,12 +106,11 @@ function Conversation({ roomGuid, isRequest }: MessageListProps) {
           ListFooterComponent={
             hasNextPage ? <ActivityIndicator accessibilityLabel="Loading older messages" /> : null
           }
-          onEndReached={loadOlderMessages}
-          onEndReachedThreshold={1}
-          onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
-            keepOffset(contentOffset.y);
-            const ahead = contentSize.height - contentOffset.y - layoutMeasurement.height;
-            if (ahead < layoutMeasurement.height) askAgain();
+          onEndReached={fetchNextPage}
+          onEndReachedThreshold={SCREENS_AHEAD}
+          onScroll={(event) => {
+            keepOffset(event.nativeEvent.contentOffset.y);
+            askAgain(event);
           }}
           renderItem={({ item, index }) => (
             <Message

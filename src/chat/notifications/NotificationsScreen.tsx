@@ -24,6 +24,7 @@ import { keepFirstPage } from '@/network/queries/keepFirstPage';
 import { queryClient } from '@/network/queries/queryClient';
 import { useInfiniteFeedQuery } from '@/network/queries/useInfiniteFeedQuery';
 import { pushInteractionsScreen } from '@/posts/single/pushInteractionsScreen';
+import { readOn } from '../data/readOn';
 import { EmptyList } from './EmptyList';
 import { fetchNotificationsPage, getQueryKey, RETENTION } from './fetchNotificationsPage';
 import type { FilterId, NotificationsFilter } from './filters';
@@ -65,7 +66,7 @@ function NotificationsScreen({ navigation }: RouteScreenProps<'Notifications'>) 
     (offset) => fetchNotificationsPage(offset, filter),
     { gcTime: RETENTION },
   );
-  const { isFetching, hasNextPage, isFetchingNextPage } = query;
+  const { isFetching } = query;
   const viewReports = useSeenNotifications(list, rows, navigation, store);
 
   const refresh = useLatestCallback(async () => {
@@ -124,9 +125,7 @@ function NotificationsScreen({ navigation }: RouteScreenProps<'Notifications'>) 
             data={rows}
             keyExtractor={getKey}
             ListEmptyComponent={<Empty filter={filter} query={query} refresh={refresh} />}
-            onEndReached={() => {
-              if (hasNextPage && !isFetchingNextPage) void query.fetchNextPage();
-            }}
+            onEndReached={() => void readOn(query)}
             refreshControl={createRefreshControl(isRefreshing, () => void refresh())}
             renderItem={renderItem}
             scrollEnabled={!isRefreshing}

@@ -6,6 +6,11 @@ import { createRefreshControl } from '@/kit/lists/createRefreshControl';
 import { useUniqueRows } from '@/kit/lists/useUniqueRows';
 import { CenteredLoading } from '@/kit/screens/CenteredLoading';
 
+import { useAskAgain } from '../useAskAgain';
+
+/** How far before its end a list asks for more. */
+const SCREENS_AHEAD = 0.5;
+
 interface Entry {
   node: { id: string };
 }
@@ -42,7 +47,8 @@ export function ChatRoomList<Row extends Entry>({
       // Whoever comes back to the top sees what has moved there.
       maintainVisibleContentPosition={{ disabled: true }}
       onEndReached={() => void onEndReached()}
-      onEndReachedThreshold={0.5}
+      onEndReachedThreshold={SCREENS_AHEAD}
+      onScroll={useAskAgain(onEndReached, SCREENS_AHEAD)}
       refreshControl={createRefreshControl(
         refreshing,
         () => void onRefresh(),

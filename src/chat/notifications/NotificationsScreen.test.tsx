@@ -1,0 +1,50 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { AnimatedFlashList } from '@/kit/lists/AnimatedFlashList';
+import { StoresProvider } from '@/models/stores/StoresProvider';
+import { queryClient } from '@/network/queries/queryClient';
+import { QueryProvider } from '@/network/queries/QueryProvider';
+
+import { addMember } from '../../../testing/addPosts';
+import { renderOnStack } from '../../../testing/renderOnStack';
+import { sandboxFor } from '../../../testing/sandboxFor';
+import { signIn } from '../../../testing/signIn';
+import NotificationsScreen from './NotificationsScreen';
+
+const push = { registerToken() {}, deleteToken() {}, setBadgeCount() {}, clearNotifications() {} };
+serviceLocator.register('push', () => push as never);
+
+const sandbox = sandboxFor('ada');
+afterAll(() => queryClient.clear());
+
+const Screen = (props: React.ComponentProps<typeof NotificationsScreen>) => (
+  <QueryProvider>
+    <StoresProvider>
+      <NotificationsScreen {...props} />
+    </StoresProvider>
+  </QueryProvider>
+);
+
+test('whoever reads on while the list is refreshed gets the news as well', async () => {
+  const { members, notifications } = sandbox.state;
+  const reader = addMember(sandbox.state);
+  await signIn(members.get(reader).username);
+  const subscribe = (name: string) => {
+    const from = addMember(sandbox.state);
+    members.get(from).name = name;
+    notifications.send({ type: 'subscribe', from, to: reader, about: reader });
+  };
+  for (let number = 1; number <= 20; number += 1) subscribe(`Number ${number}`);
+  for (const notification of notifications.of(reader)) notification.created_timestamp -= 60;
+  renderOnStack(Screen);
+  await screen.findByText(/^Number 1 /);
+  screen.unmount();
+
+  subscribe('Somebody new');
+  sandbox.faults.add({ path: 'api/v3/notifications/list', delay: 200, times: 1 });
+  renderOnStack(Screen);
+  fireEvent(screen.UNSAFE_getByType(AnimatedFlashList), 'endReached');
+  await screen.findByText(/^Somebody new/);
+  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+});
