@@ -224,13 +224,14 @@ test('a saved profile shows, and its posts stand there once', async () => {
   expect(store).toMatchObject({ uploading: false, channel: { name: 'Ada Lindqvist' } });
 
   sandbox.faults.add({ path: 'api/v1/channel/info', loseAnswer: true, times: 1 });
-  await store.save({ name: 'Ada L.', briefdescription: '', dob: '1991-04-30' });
+  const briefdescription = 'Maps & more';
+  await store.save({ name: 'Ada L.', briefdescription, dob: '1991-04-30' });
   expect(store).toMatchObject({
     uploading: false,
-    channel: { name: 'Ada L.', briefdescription: '', city, dob: '1991-04-30' },
+    channel: { name: 'Ada L.', briefdescription, city, dob: '1991-04-30' },
   });
   const { body } = sandbox.requests.findLast(({ path }) => path === 'api/v1/channel/info')!;
-  expect(body).toEqual({ name: 'Ada L.', briefdescription: '', dob: '1991-04-30T00:00:00.000Z' });
+  expect(body).toEqual({ name: 'Ada L.', briefdescription, dob: '1991-04-30T00:00:00.000Z' });
   expect(serviceLocator.session.getUser().name).toBe('Ada L.');
   await settle(store);
   expect(postsOf(store)).toEqual(posts);

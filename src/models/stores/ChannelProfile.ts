@@ -1,6 +1,7 @@
 import { omitBy } from 'es-toolkit/object/omitBy';
 import { isEqual } from 'es-toolkit/predicate/isEqual';
 import { isUndefined } from 'es-toolkit/predicate/isUndefined';
+import { decode } from 'html-entities';
 import { action, computed, makeObservable, observable } from 'mobx';
 import { Platform } from 'react-native';
 
@@ -93,9 +94,10 @@ export class ChannelProfile {
         () => service.save(sent),
         async () => {
           const { channel } = await service.load('me');
-          const isSaved = Object.entries(sent).every(([name, value]) =>
-            isEqual(channel[name], value),
-          );
+          // The server sends this text escaped.
+          const briefdescription = decode(String(channel.briefdescription));
+          const held: Record<string, unknown> = { ...channel, briefdescription };
+          const isSaved = Object.entries(sent).every(([name, value]) => isEqual(held[name], value));
           return isSaved ? {} : undefined;
         },
       );
