@@ -51,7 +51,7 @@ export function buildPostBody(post: ComposeStore): PostBody {
 function getEditFields(post: ComposeStore, edited: ActivityModel): object {
   return {
     ...('container_guid' in edited && { container_guid: edited.container_guid }),
-    ...((post.title || edited.title) && { title: post.title }),
+    ...((post.title || edited.title) && !isTitledByLink(post, edited) && { title: post.title }),
     ...(post.tags.length === 0 && edited.tags?.length && { tags: [] }),
     ...(getPostMedia(edited).length > 0 &&
       !post.attachments.hasAttachment && { attachment_guids: [] }),
@@ -61,4 +61,10 @@ function getEditFields(post: ComposeStore, edited: ActivityModel): object {
         wire_threshold: createOpenPaywall(),
       }),
   };
+}
+
+/** Another link brings its own title, unless the member has written one. */
+function isTitledByLink({ embed, title }: ComposeStore, edited: ActivityModel): boolean {
+  const { perma_url: before, title: titleBefore } = edited;
+  return Boolean(before && embed.meta && embed.meta.url !== before) && title === titleBefore;
 }

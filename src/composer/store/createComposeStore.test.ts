@@ -376,6 +376,14 @@ describe('an edit', () => {
     await store.submit();
     expect(getPost().link).toEqual({ ...link, title: 'Mine' });
   });
+
+  test('gives another link the title of its own', async () => {
+    const link = { perma_url: 'https://a.example/', description: '', thumbnail_src: '' };
+    const { store, getPost } = await edit({ message: 'Look', link: { ...link, title: 'Theirs' } });
+    store.embed.setMeta({ url: 'https://b.example/', title: 'Others' });
+    await store.submit();
+    expect(getPost().link).toMatchObject({ perma_url: 'https://b.example/', title: 'Others' });
+  });
 });
 
 test('what was written comes back at the place where it was, until it is given up', () => {
