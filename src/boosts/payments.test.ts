@@ -141,6 +141,19 @@ test('a lost answer is told, and the member does not have to pay again', async (
   ]);
 });
 
+test('who may not read what has arrived can pay, and hears when nobody knows what came of it', async () => {
+  const pay = FORMS['a tip']!(sandbox.state.cards.add(ada(), 'visa'));
+  const before = countCharges();
+  sandbox.faults.add({ path: 'api/v1/wire/sums/overview/*', status: 403 });
+  await pay();
+  expect(countCharges() - before).toBe(1);
+  strike({ loseAnswer: true });
+  await expect(pay()).rejects.toThrow('ask the channel before you pay again');
+  expect(countCharges() - before).toBe(2);
+  await pay();
+  expect(countCharges() - before).toBe(3);
+});
+
 test('a payment that was under way when another account took over is not made again', async () => {
   const card = sandbox.state.cards.add(ada(), 'visa');
   const before = countCharges();

@@ -32,7 +32,8 @@ interface Payment<What, Seen> {
 interface Sent<What, Seen> {
   what: What;
   time: number;
-  before: Seen;
+  /** Nothing if the server did not let the member see it. */
+  before?: Seen;
 }
 
 /** What has become of a payment, in words for the member. */
@@ -65,7 +66,10 @@ async function pay<What, Seen>({ purpose, what, send, look, judge }: Payment<Wha
   const key = `payment ${purpose}`;
   const forget = () => tryStorage(key, () => storage?.delete(key));
   const hasArrived = async (sent: Sent<What, Seen>): Promise<boolean | undefined> => {
-    const answer = judge(sent.before, await look(sent.what, sent.time), sent.what);
+    const { before } = sent;
+    const now = await unlessRefused(look(sent.what, sent.time));
+    const isKnown = before !== undefined && now !== undefined;
+    const answer = isKnown ? judge(before, now, sent.what) : undefined;
     if (answer !== false) forget();
     return answer;
   };
@@ -80,7 +84,7 @@ async function pay<What, Seen>({ purpose, what, send, look, judge }: Payment<Wha
   }
 
   const time = Date.now();
-  const sent = { what, time, before: await look(what, time) };
+  const sent = { what, time, before: await unlessRefused(look(what, time)) };
   tryStorage(key, () => storage?.setObject(key, sent));
   try {
     const reply = await send();
@@ -104,5 +108,19 @@ async function pay<What, Seen>({ purpose, what, send, look, judge }: Payment<Wha
     }
     showNotification(HAS_ARRIVED, 'success', 5000);
     return {};
+  }
+}
+
+const TOO_MANY_REQUESTS = 429;
+
+/** Nobody is kept from paying because they may not see what has arrived. */
+async function unlessRefused<Seen>(looking: Promise<Seen>): Promise<Seen | undefined> {
+  try {
+    return await looking;
+  } catch (failure) {
+    const { status } = failure as { status?: number };
+    const isRefused = status !== undefined && status !== TOO_MANY_REQUESTS;
+    if (!isRefused || mayAnswerLater(failure)) throw failure;
+    return undefined;
   }
 }
