@@ -277,6 +277,7 @@ test('whoever takes their repost back still sees that of somebody else', async (
   expect(own.post.has_revelmed).toBe(true);
   await own.post.deleteRevelm();
   expect(own.list.remove).toHaveBeenCalledWith(own.post);
+  expect(own.post.canUndoRevelm()).toBe(false);
 });
 
 test('votes of others arrive while a post is on the screen, and it must stay there a moment', async () => {

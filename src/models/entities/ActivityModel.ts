@@ -356,6 +356,8 @@ export class ActivityModel extends BaseModel {
     await (isGone ? this.leaveWith(undone) : this.orLog(undone));
     if (isGone) this.removeFromList();
     BaseModel.events.emit('deleteRevelm', this);
+    // The post's own screen still shows it.
+    if (isGone) this.revelm_users = [];
   }
 
   /** Whether the post is shown for a repost that the viewer can take back. Admins can for others. */
@@ -511,6 +513,7 @@ observeFields(ActivityModel, {
   revelms: 0,
   quotes: 0,
   has_revelmed: undefined,
+  revelm_users: undefined,
   'is:following': undefined,
   mature_visibility: false,
   seen: undefined,
