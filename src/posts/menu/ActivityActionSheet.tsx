@@ -1,6 +1,7 @@
 import { delay } from 'es-toolkit/promise/delay';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { rememberPlace } from '@/foundation/navigation/rememberPlace';
 import type { AppNavigation } from '@/frame/navigation/routes';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { IconButtonNext } from '@/kit/icons/IconButtonNext';
@@ -29,8 +30,10 @@ export function ActivityActionSheet({ entity, navigation, onTranslate }: Activit
   const group = useGroupContext()?.group;
 
   const showActionSheet = useSingleTap(async () => {
+    const isStillThere = rememberPlace();
     // A slow server must not keep the rest of the menu from the member.
     await Promise.race([learnIsFollowing(entity), delay(LONGEST_WAIT)]);
+    if (!isStillThere()) return;
     const onDeleted = () => navigation && leavePost(navigation);
     pushActionSheet(getPostActions(entity, { channel, group, onTranslate, onDeleted }));
   }, entity);
