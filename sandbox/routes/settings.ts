@@ -98,7 +98,9 @@ function addModeration(app: FastifyInstance, state: SandboxState): void {
       state.comments.find(entity_guid) ??
       state.posts.find(entity_guid) ??
       state.groups.find(entity_guid);
-    const owner_guid = entity?.owner_guid ?? state.members.get(entity_guid).guid;
+    const message = state.chats.findMessage(entity_guid);
+    const owner_guid =
+      entity?.owner_guid ?? message?.senderGuid ?? state.members.get(entity_guid).guid;
     if (owner_guid === viewer.guid) throw new Refusal(400, 'You can not report yourself');
     state.reports.push({
       member_guid: viewer.guid,
@@ -108,6 +110,8 @@ function addModeration(app: FastifyInstance, state: SandboxState): void {
       note: note ?? '',
       time_created: state.now(),
     });
+    // The decisions are about what stands in the open.
+    if (message) return {};
     appeals.push({
       guid: state.newGuid(),
       owner_guid,

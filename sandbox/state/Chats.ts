@@ -30,6 +30,11 @@ export class Chats extends Table<ChatRoom> {
     return this.messages.get(guid) ?? [];
   }
 
+  /** In whatever room it was said. */
+  findMessage(guid: Guid): ChatMessage | undefined {
+    return [...this.messages.values()].flat().find((message) => message.guid === guid);
+  }
+
   unreadCount(viewer: Guid, room: ChatRoom): number {
     const messages = this.messagesOf(room.guid);
     const read = messages.findIndex(({ guid }) => guid === room.members.get(viewer)?.read_guid);

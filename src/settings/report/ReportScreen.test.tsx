@@ -156,16 +156,19 @@ test('whoever complains about a copyright is led to the page for it', () => {
 });
 
 test('posts, channels and messages are reported by their names', async () => {
-  const { guid } = sandbox.state.members.lookUp('linus')!;
+  const { chats, members } = sandbox.state;
+  const { guid } = members.lookUp('linus')!;
   const channel = UserModel.create({ guid, urn: `urn:user:${guid}` });
-  const message = { node: { guid, id: 'urn:chatmessage:1' } };
+  const room = chats.create(guid, [serviceLocator.session.guid!]);
+  const said = chats.send(guid, room.guid, 'Nonsense');
+  const message = { node: { guid: said.guid, id: `urn:chatmessage:${said.guid}` } };
   const reason = { value: 8 };
   const entities: ReportedEntity[] = [post, channel, message];
   for (const entity of entities) {
     await expect(submit({ entity, reason })).resolves.toBe(true);
     await expect(callMutation({ entity, reason })).resolves.toBe(true);
   }
-  const urns = [post.urn, channel.urn, 'urn:chatmessage:1'];
+  const urns = [post.urn, channel.urn, message.node.id];
   expect(sandbox.state.reports.map(({ entity_urn, reason }) => [entity_urn, reason])).toEqual(
     urns.flatMap((urn) => [
       [urn, '8'],
