@@ -55,6 +55,17 @@ it('leads through the tabs of the discovery, and on from each of them', async ()
   await page.getByText('Chess & Tea').waitFor();
 });
 
+it('ends a list clear of the button that floats over it', async () => {
+  const { page } = await openApp();
+  await submitLogin(page, 'otto');
+  await page.getByTestId('post').first().waitFor();
+  await page.getByTestId('Tabs:Explore').click();
+  await page.getByRole('tab', { name: 'Channels' }).click();
+  await page.getByText('@linus').waitFor();
+  await page.getByLabel('Subscribe', { exact: true }).filter({ visible: true }).last().click();
+  await page.getByLabel('Subscribed', { exact: true }).filter({ visible: true }).waitFor();
+});
+
 it('shows what there is for members with the plan', async () => {
   const { sandbox, page } = await openApp();
   await submitLogin(page, 'ada');

@@ -15,6 +15,7 @@ import { Part } from '@/frame/navigation/parts';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { Column } from '@/kit/layout/Column';
 import { useIsDarkTheme } from '@/kit/layout/useIsDarkTheme';
+import { BELOW_BUTTON } from '@/kit/lists/BELOW_BUTTON';
 import { CenteredLoading } from '@/kit/screens/CenteredLoading';
 import { ErrorLoading } from '@/kit/status/ErrorLoading';
 import { ActivityModel } from '@/models/entities/ActivityModel';
@@ -145,6 +146,7 @@ const OpenChannel = observer(function OpenChannel({
         <AnimatedBanner bannerSource={banner} parentScrollOffset={scrollOffset} />
         <FeedList
           ref={list}
+          contentContainerStyle={BELOW_BUTTON}
           displayBoosts="distinct"
           emptyMessage={<EmptyChannelFeed channel={channel} filter={store.filter} />}
           feedStore={store.feedStore}

@@ -8,6 +8,7 @@ import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { IconButton } from '@/kit/icons/IconButton';
 import { Column } from '@/kit/layout/Column';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
+import { BELOW_BUTTON } from '@/kit/lists/BELOW_BUTTON';
 import { Screen } from '@/kit/screens/Screen';
 import { ScreenHeader } from '@/kit/screens/ScreenHeader';
 import { ErrorLoading } from '@/kit/status/ErrorLoading';
@@ -24,9 +25,6 @@ import { useRefreshOnFocus } from './useRefreshOnFocus';
 const styles = themedStyleSheet({
   alpha: ['bgTertiaryBackground', { borderRadius: 12, paddingHorizontal: 10, paddingVertical: 4 }],
 });
-
-/** Leaves room for the button that floats over the end of the list. */
-const BELOW_BUTTON = { paddingBottom: 100 };
 
 const trackClick = (ref: string) => serviceLocator.resolve('analytics').trackClick(ref);
 

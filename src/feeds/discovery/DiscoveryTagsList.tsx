@@ -6,6 +6,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { UNIT } from '@/foundation/styles/tokens';
 import { withErrorBoundary } from '@/kit/errors/withErrorBoundary';
+import { BELOW_BUTTON } from '@/kit/lists/BELOW_BUTTON';
 import { createRefreshControl } from '@/kit/lists/createRefreshControl';
 import { PressableText } from '@/kit/typography/PressableText';
 
@@ -56,6 +57,7 @@ export const DiscoveryTagsList = withErrorBoundary(
             {showManageTags && <ManageTagsRow isShown={tags.length > 0 || isSettled} />}
           </>
         }
+        contentContainerStyle={BELOW_BUTTON}
         data={tags}
         extraData={zuro}
         keyExtractor={getKey}

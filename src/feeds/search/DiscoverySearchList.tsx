@@ -4,6 +4,7 @@ import { useCallback } from 'react';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { AppNavigation } from '@/frame/navigation/routes';
+import { BELOW_BUTTON } from '@/kit/lists/BELOW_BUTTON';
 import { CenteredLoading } from '@/kit/screens/CenteredLoading';
 import { AnimatedHeight } from '@/kit/status/AnimatedHeight';
 import type { FeedRow } from '@/models/feeds/feedRows';
@@ -32,6 +33,7 @@ export const DiscoverySearchList = observer(function DiscoverySearchList({
   );
   return (
     <FeedList
+      contentContainerStyle={BELOW_BUTTON}
       emptyMessage={refreshing ? <></> : serviceLocator.i18n.t('discovery.nothingToSee')}
       feedStore={listStore}
       header={isOutdated ? <CenteredLoading /> : finders || null}

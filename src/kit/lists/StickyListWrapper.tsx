@@ -19,6 +19,7 @@ import Animated, {
 import { measureHeight } from '@/platform/measureHeight';
 
 import { AnimatedFlashList } from './AnimatedFlashList';
+import { BELOW_BUTTON } from './BELOW_BUTTON';
 import { ScrollContext, ScrollDirection } from './ScrollContext';
 import { settleHeader, slideHeader } from './slidingHeader';
 
@@ -103,7 +104,10 @@ export function StickyListWrapper<ListProps extends object = object>({
     () => ({ translationY, scrollY, headerHeight, scrollDirection }),
     [translationY, scrollY, headerHeight, scrollDirection],
   );
-  const contentContainerStyle = useMemo(() => ({ paddingTop: headerHeight }), [headerHeight]);
+  const contentContainerStyle = useMemo(
+    () => ({ ...BELOW_BUTTON, paddingTop: headerHeight }),
+    [headerHeight],
+  );
 
   // Before the first frame, so that no row jumps out from under the header.
   const headerView = useRef<View>(null);

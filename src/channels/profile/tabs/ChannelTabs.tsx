@@ -20,8 +20,6 @@ const FADE_LENGTH = 30;
 
 const styles = themedStyleSheet({
   page: ['bgPrimaryBackground'],
-  // So that the end can be seen beside the round button.
-  end: [{ paddingBottom: 100 }],
   bar: ['borderBottom4x', 'bcolorPrimaryBorder'],
   filter: [
     'bgPrimaryBackground',
@@ -52,7 +50,7 @@ export const ChannelTabs = observer(function ChannelTabs({
     if (guid === store.channel?.guid) void store.loadTiers();
   });
   return (
-    <View style={[styles.page, !isFeed && styles.end]}>
+    <View style={styles.page}>
       <View>
         <TopbarTabbar
           containerStyle={[styles.bar, isFeed && { paddingRight: filterWidth - FADE_LENGTH }]}
