@@ -132,6 +132,8 @@ const AmountField = observer(function AmountField({ store, label }: FormProps & 
       keyboardType="decimal-pad"
       onChangeText={store.setAmount}
       placeholder={label}
+      // It begins with an amount, which is not to stand before the one that is typed.
+      selectTextOnFocus
       testID="fabTokensInput"
       value={String(store.amount)}
     />
