@@ -6,6 +6,7 @@ import { restoreModels } from '@/models/entities/storedChanges';
 import { GroupModel } from '@/models/entities/GroupModel';
 import { followChanges } from '@/models/entities/viewerChanges';
 import { getSingle } from '@/models/services/postsApi';
+import { PermissionIntentTypeEnum, PermissionsEnum } from '@/network/graphql/enumerations';
 import type { FaultRule } from '../../../sandbox/faults';
 import type { PostFields } from '../../../sandbox/state/Posts';
 import { collectToasts } from '../../../testing/collectToasts';
@@ -238,6 +239,23 @@ test('a scheduled post that was on its way when the app ended is found after its
   store.setTimeCreated(time_created * 1000);
   const found = findSentPost(buildPostBody(store), sentAt);
   await expect(found).resolves.toMatchObject({ guid });
+});
+
+test('who may not upload videos is told once, and the pictures beside them are taken', async () => {
+  const { config } = serviceLocator;
+  jest.spyOn(config, 'hasPermission').mockReturnValueOnce(false);
+  jest.spyOn(config, 'getPermissionIntent').mockReturnValueOnce({
+    permission_id: PermissionsEnum.CanUploadVideo,
+    intent_type: PermissionIntentTypeEnum.WarningMessage,
+  });
+  const picked = ['video/mp4', 'video/mp4', 'image/gif'].map((mime, index) => {
+    return { uri: `file:///${index}`, type: mime, mime };
+  });
+  const store = createComposeStore();
+  await store.onMediaFromGallery(picked);
+  expect(store.attachments.attachments.map(({ type }) => type)).toEqual(['image/gif']);
+  expect(toasts).toHaveLength(1);
+  store.attachments.clear();
 });
 
 test('a post whose time has come while it was written is a new one', async () => {

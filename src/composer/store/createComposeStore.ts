@@ -1,4 +1,5 @@
 import { StackActions } from '@react-navigation/native';
+import { once } from 'es-toolkit/function/once';
 import { delay } from 'es-toolkit/promise/delay';
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
@@ -331,10 +332,12 @@ export function createComposeStore(props: ComposeProps = {}) {
       /** Takes what was picked or pasted. Each medium is uploaded by itself. */
       async onMediaFromGallery(picked: PickedMedia | PickedMedia[]): Promise<void> {
         const { i18n, permissions } = serviceLocator;
+        // Whoever may not is told once, however many they picked.
+        const canUploadVideo = once(() => permissions.canUploadVideo(true));
         for (const media of [picked].flat()) {
           if (this.portraitMode && (media.height ?? 0) < (media.width ?? 0)) {
             showNotification(i18n.t('capture.mediaPortraitError'), 'danger', 3000);
-          } else if (!isVideo(media) || permissions.canUploadVideo(true)) {
+          } else if (!isVideo(media) || canUploadVideo()) {
             void attach(this.attachments, { ...media, type: media.mime }, this.extra);
           }
         }
