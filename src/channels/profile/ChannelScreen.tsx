@@ -148,7 +148,7 @@ const OpenChannel = observer(function OpenChannel({
           ref={list}
           contentContainerStyle={BELOW_BUTTON}
           displayBoosts="distinct"
-          emptyMessage={<EmptyChannelFeed channel={channel} filter={store.filter} />}
+          emptyMessage={<EmptyChannelFeed channel={channel} store={store} />}
           feedStore={store.feedStore}
           header={
             <ChannelHeader

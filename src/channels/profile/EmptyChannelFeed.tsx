@@ -1,3 +1,5 @@
+import { observer } from 'mobx-react-lite';
+
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { ChannelRecommendation } from '@/feeds/recommendations/ChannelRecommendation';
 import { Button } from '@/kit/buttons/Button';
@@ -5,24 +7,36 @@ import { Divider } from '@/kit/controls/Divider';
 import { Empty } from '@/kit/status/Empty';
 import { B1 } from '@/kit/typography/texts';
 import type { UserModel } from '@/models/entities/UserModel';
-import type { ChannelFeedType } from './createChannelStore';
+import type { ChannelStore } from './createChannelStore';
 
 export interface EmptyChannelFeedProps {
   channel: UserModel;
-  filter: ChannelFeedType;
+  store: Pick<ChannelStore, 'filter' | 'isSearched'>;
 }
 
 /** Invites the owner to post, and everybody else to look at other channels. */
-export function EmptyChannelFeed({ channel, filter }: EmptyChannelFeedProps) {
+export const EmptyChannelFeed = observer(function EmptyChannelFeed({
+  channel,
+  store: { filter, isSearched },
+}: EmptyChannelFeedProps) {
   const { i18n, navigation, permissions } = serviceLocator;
-  if (!channel.isOwner()) {
+  const isOwn = channel.isOwner();
+  if (!isOwn || isSearched) {
+    // There may be others that do not fit.
+    const isAll = !isSearched && filter === 'all';
     return (
       <>
         <B1 align="center" color="secondary" vertical="XL2">
-          {i18n.t('channel.userHasntPostedYet', { username: channel.username })}
+          {isAll
+            ? i18n.t('channel.userHasntPostedYet', { username: channel.username })
+            : i18n.t('emptyList')}
         </B1>
-        <Divider />
-        <ChannelRecommendation channel={channel} location="channel" />
+        {!isOwn && (
+          <>
+            <Divider />
+            <ChannelRecommendation channel={channel} location="channel" />
+          </>
+        )}
       </>
     );
   }
@@ -41,4 +55,4 @@ export function EmptyChannelFeed({ channel, filter }: EmptyChannelFeedProps) {
       )}
     </Empty>
   );
-}
+});

@@ -50,6 +50,8 @@ export class ChannelStore extends ChannelProfile {
   /** The posts that are yet to come, in the place of those that are out. */
   showScheduled = false;
   channelSearch = '';
+  /** The feed leaves out what does not fit the search or the dates. */
+  isSearched = false;
   readonly feedStore = new FeedStore(true);
 
   private readonly loads = new LoadGuard();
@@ -69,9 +71,11 @@ export class ChannelStore extends ChannelProfile {
       range: observableRef,
       showScheduled: observable,
       channelSearch: observable,
+      isSearched: observable,
       esFeedfilter: computed,
       endpoint: computed,
       setChannel: action,
+      filterChannelFeed: action,
       setFilter: action,
       setDateRange: action,
       clearDateRange: action,
@@ -126,6 +130,7 @@ export class ChannelStore extends ChannelProfile {
   /** Shows the posts that fit the search and the dates. */
   filterChannelFeed(): void {
     const { channelSearch, range } = this;
+    this.isSearched = Boolean(channelSearch || range);
     this.feedStore.setParams({
       period: 'all',
       all: 1,
@@ -182,6 +187,7 @@ export class ChannelStore extends ChannelProfile {
     if (this.range) {
       this.filterChannelFeed();
     } else {
+      this.isSearched = false;
       this.feedStore.setParams({});
       this.loadFeed();
     }
@@ -293,7 +299,7 @@ export class ChannelStore extends ChannelProfile {
   }
 
   private fitsFilters(post: ActivityModel): boolean {
-    if (this.range || this.feedStore.feedsService.params.query) return false;
+    if (this.isSearched) return false;
     switch (this.filter) {
       case 'all':
         return true;
