@@ -35,6 +35,9 @@ jest.mock('./openPhoto', () => ({
   }),
 }));
 
+const openPreviews = () =>
+  new FilterPreviews({ uri: 'photo', type: 'image/jpeg', width: 600, height: 800 });
+
 /** Lets the next picture be drawn, and tells which it was. */
 async function drawNext(): Promise<string> {
   await waitFor(() => expect(mockWriting).toHaveLength(1));
@@ -55,12 +58,7 @@ beforeEach(() => {
 });
 
 test('what is near the chosen filter is drawn first, and large pages only there', async () => {
-  const previews = new FilterPreviews({
-    uri: 'photo',
-    type: 'image/jpeg',
-    width: 600,
-    height: 800,
-  });
+  const previews = openPreviews();
   await waitFor(() => expect(mockWriting).toHaveLength(1));
   previews.moveTo(5);
   const small = await drawMany(8);
@@ -76,12 +74,7 @@ test('what is near the chosen filter is drawn first, and large pages only there'
 });
 
 test('nothing is left of a photo that is taken anew, nor of what was still being drawn', async () => {
-  const previews = new FilterPreviews({
-    uri: 'photo',
-    type: 'image/jpeg',
-    width: 600,
-    height: 800,
-  });
+  const previews = openPreviews();
   await drawNext();
   await waitFor(() => expect(mockWriting).toHaveLength(1));
   previews.discard();
