@@ -123,6 +123,8 @@ export class BaseModel extends AbstractModel {
         const value = source[name];
         const childClass = childModels[name];
         if (reservedNames.has(name)) continue;
+        // A boosted post has an address of its own, by which lists tell it from the post itself.
+        if (name === 'urn' && this.boosted_guid) continue;
         if (!value || !childClass) fields[name] = value;
         else if (fields[name] instanceof BaseModel) fields[name].update(value);
         else fields[name] = createModel(childClass, value);

@@ -101,7 +101,8 @@ function pick(model: BaseModel, names: readonly string[]): Fields {
   const fields = model as unknown as Fields;
   return Object.fromEntries(
     names
-      .filter((name) => !(name in childModels))
+      // The device holds a boosted post by another address than the post itself.
+      .filter((name) => name !== 'urn' && !(name in childModels))
       .map((name) => [name, isVoters(name) ? ofViewer(fields[name]) : fields[name]]),
   );
 }

@@ -10,6 +10,7 @@ import { signIn } from '../../../testing/signIn';
 import { getSingle } from '../services/postsApi';
 import { ActivityModel } from './ActivityModel';
 import { GroupModel } from './GroupModel';
+import { restoreModels, storeChange } from './storedChanges';
 import { UserModel } from './UserModel';
 import { followChanges, updateAll } from './viewerChanges';
 
@@ -281,6 +282,19 @@ test('a post that comes into view later shows all that the member has done, not 
   }
   expect(earlier.message).toBe('Stew');
   clock.mockRestore();
+});
+
+test('a boosted post keeps its own address, whatever becomes of the post', async () => {
+  const { guid } = await fetchPost();
+  const { activity } = await getSingle(guid);
+  const record = { ...activity, urn: 'urn:boost:1', boosted: true, boosted_guid: '1' };
+  const boost = ActivityModel.create(record);
+  const unfollow = followChanges(boost);
+  updateAll(guid, activity);
+  storeChange(ActivityModel.create(activity), Object.keys(activity));
+  const stored = restoreModels(() => ActivityModel.create(record));
+  expect([boost.urn, stored.urn]).toEqual(['urn:boost:1', 'urn:boost:1']);
+  unfollow();
 });
 
 test.each<[string, Partial<FaultRule>]>([
