@@ -1,5 +1,6 @@
 import { TENANT_IS_NON_PROFIT } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { rememberPlace } from '@/foundation/navigation/rememberPlace';
 import { isWebAddress } from '@/foundation/text/isWebAddress';
 import { openLinkInSystem } from '@/frame/links/openLinkInSystem';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
@@ -30,7 +31,9 @@ export function ActivityMembershipJoinButton({
     return reply.data?.lowestPriceSiteMembershipForActivity?.purchaseUrl;
   };
   const join = useSingleTap(async () => {
+    const isStillThere = rememberPlace();
     const url = TENANT_IS_NON_PROFIT && (await findPurchaseUrl());
+    if (!isStillThere()) return;
     if (url && isWebAddress(url)) await openLinkInSystem(url);
     else showUpgradeModal();
   }, activityGuid);
