@@ -37,6 +37,22 @@ it('tells a tap, a long press and the start of a scroll apart, on a button and o
   await page.getByTestId('floatingBackButton').waitFor();
 });
 
+it('opens one post at two quick taps, not also the one that it quotes', async () => {
+  const { page, sandbox } = await openApp();
+  const { members, posts } = sandbox.state;
+  const [quoted, quoting] = ['noor', 'mateo'].map((name) => members.lookUp(name)!.guid);
+  const { guid: revelm_guid } = posts.create(quoted!, { message: 'In other words' });
+  posts.create(quoting!, { message: 'In my words', revelm_guid });
+  await submitLogin(page);
+
+  // Where the post's own screen shows the quoted one.
+  const { x, y } = await findMiddle(page.getByText('In my words'));
+  for (let tap = 0; tap < 2; tap++) await page.touchscreen.tap(x, y);
+  await page.getByTestId('floatingBackButton').first().waitFor();
+  // Only what is in view can be clicked.
+  await page.getByText('In my words').last().click({ trial: true });
+});
+
 it('closes a toast without doing what the toast offers', async () => {
   const { page } = await openApp();
   // Has yet to confirm the e-mail address, and is led there by the toast.

@@ -22,6 +22,7 @@ import { useComments } from '../footer/useComments';
 import { ExplicitOverlay } from '../overlays/ExplicitOverlay';
 import type { TranslateViewHandle } from '../text/TranslateView';
 import { ActivityOwner } from './ActivityOwner';
+import { AfterDoubleTap } from './AfterDoubleTap';
 import { InteractionsBar } from './InteractionsBar';
 import { PostInFull } from './PostInFull';
 import { type Interaction, pushInteractionsScreen } from './pushInteractionsScreen';
@@ -101,7 +102,9 @@ export const ActivityScreenContent = withAnalyticsContext<ActivityScreenContentP
             {entity.isCovered() ? (
               <ExplicitOverlay entity={entity} />
             ) : (
-              <PostInFull {...{ entity, media, navigation, quote, translation }} />
+              <AfterDoubleTap>
+                <PostInFull {...{ entity, media, navigation, quote, translation }} />
+              </AfterDoubleTap>
             )}
             <BottomContent entity={entity} hideActions />
           </ScrollView>
