@@ -90,7 +90,9 @@ function addSupportTiers(app: FastifyInstance, { tiers, wires }: SandboxState): 
   const url = '/api/v3/wire/supporttiers';
   type ByUrn = { Params: { urn: string } };
 
-  app.get(url, ({ viewer }) => ({ support_tiers: tiers.of(viewer.guid) }));
+  app.get(url, ({ viewer }) => ({
+    support_tiers: tiers.of(viewer.guid).filter((tier) => tier.public),
+  }));
   app.get<ByGuid>(`${url}/all/:guid`, ({ viewer, params }) => {
     const paid = wires.of(viewer.guid).filter((wire) => wire.recurring);
     const offered = tiers.of(params.guid).filter((tier) => tier.public);
