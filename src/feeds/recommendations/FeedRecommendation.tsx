@@ -31,10 +31,12 @@ export const FeedRecommendation = observer(function FeedRecommendation({
   const shown = entities.length > count ? entities.slice(0, count).filter(isNew) : entities;
   return (
     <RecommendationList
+      dismissalKey={`recommendation:${type}:${location}`}
       entities={shown}
       location={location}
       onTaken={() => setGrown(true)}
-      type={type}
+      // Feeds announce channels also where they bring groups alone, and more of those is what is wanted.
+      type={entities.some((entity) => entity instanceof UserModel) ? type : 'group'}
     />
   );
 });

@@ -101,6 +101,14 @@ test.each([
   screen.getByText('See more');
 });
 
+test('groups that a feed brings lead to more groups', () => {
+  const navigate = jest.spyOn(serviceLocator.navigation, 'navigate').mockReturnValue();
+  const groups = GroupModel.createMany([{ guid: 1, name: 'Group 1' }]);
+  show(<FeedRecommendation entities={groups} location="feed" type="channel" />);
+  fireEvent.press(screen.getByText('See more'));
+  expect(navigate).toHaveBeenCalledWith('GroupsDiscovery');
+});
+
 test('what was removed stays away from all feeds, and shows on a channel', async () => {
   await signInAsReaderWith(3);
   getStores().dismissal.dismiss('channel-recommendation:feed');
