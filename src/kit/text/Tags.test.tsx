@@ -5,7 +5,7 @@ import '@/registerServices';
 
 import { Tags } from './Tags';
 
-const app = { push: jest.fn(), navigate: jest.fn() };
+const app = { push: jest.fn() };
 const open = jest.fn();
 serviceLocator.register('navigation', () => app as never);
 serviceLocator.register('openURL', () => ({ open }) as never);
@@ -27,8 +27,8 @@ test('each piece opens what it stands for', () => {
 test('outside of all screens, pieces open on top of everything', () => {
   render(<Tags navigation={serviceLocator.navigation}>@ada #tag</Tags>);
   screen.getAllByRole('link').forEach((link) => fireEvent.press(link));
-  expect([app.push.mock.calls, app.navigate.mock.calls]).toEqual([
-    [['App', { screen: 'Channel', params: { username: 'ada' } }]],
-    [['App', { screen: 'DiscoverySearch', params: { query: '#tag' } }]],
+  expect(app.push.mock.calls).toEqual([
+    ['App', { screen: 'Channel', params: { username: 'ada' } }],
+    ['App', { screen: 'DiscoverySearch', params: { query: '#tag' } }],
   ]);
 });

@@ -80,7 +80,7 @@ function openTag({ kind, token }: Tag, navigation: AnyNavigation): void {
 
 function openSearch(navigation: AnyNavigation, query: string): void {
   if (isAppNavigation(navigation)) {
-    navigation.navigate('App', { screen: 'DiscoverySearch', params: { query } });
+    navigation.push('App', { screen: 'DiscoverySearch', params: { query } });
   } else {
     navigation.push('DiscoverySearch', { query });
   }
