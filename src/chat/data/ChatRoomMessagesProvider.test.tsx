@@ -95,6 +95,15 @@ test('older messages come as they are asked for, newer ones by themselves', asyn
   expect(countRequests('GetChatMessages')).toBe(asked);
 });
 
+test('older messages come also when their first answer is lost', async () => {
+  const { guid } = createRoom(14);
+  const { chat, show } = open(guid);
+  await show(...numbers(14, 3));
+  spoil('GetChatMessages', { status: 503, times: 1 });
+  await act(() => chat().fetchNextPage());
+  await show(...numbers(14, 1));
+});
+
 test.each([0, 5])('what %i messages grow by in the dark is there on return', async (count) => {
   const { guid, write } = createRoom(count);
   const { chat, show } = open(guid);

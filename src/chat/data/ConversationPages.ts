@@ -3,6 +3,7 @@ import { delay } from 'es-toolkit/promise/delay';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isAbort } from '@/foundation/errors/isAbort';
+import { askPatiently } from '@/network/changes/askServer';
 import { queryClient } from '@/network/queries/queryClient';
 
 import {
@@ -124,7 +125,10 @@ export class ConversationPages {
     const before = this.start;
     if (!before) return;
     try {
-      const page = await fetchChatMessages(this.roomGuid, { before }, this.isClosed);
+      // Messages that do not fill the screen leave nothing to scroll, which would ask again.
+      const page = await askPatiently(() =>
+        fetchChatMessages(this.roomGuid, { before }, this.isClosed),
+      );
       if (this.start === before) this.setPages((pages) => [...pages, page]);
     } catch (failure) {
       serviceLocator.log.exception('[ConversationPages] loadOlderPage', failure);
