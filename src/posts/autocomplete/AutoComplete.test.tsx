@@ -36,3 +36,13 @@ test('asks once for what is typed in one go, and finishes the word', async () =>
   const asked = sandbox.requests.filter(({ path }) => path.includes('suggest/user'));
   expect(asked.map(({ query }) => query)).toEqual([expect.objectContaining({ q: 'lin' })]);
 });
+
+test('says that nothing was found only when the server has said so', async () => {
+  const nothing = 'No matching channels found';
+  const show = (text: string) => <AutoComplete onTextChange={() => {}} text={text} />;
+  const { rerender } = render(show('@xyz'), { wrapper: InScreen });
+  await screen.findByText(nothing);
+  sandbox.faults.add({ path: 'api/v2/search/suggest/user', status: 500, times: 1 });
+  rerender(show('@lin'));
+  await waitFor(() => expect(screen.queryByText(nothing)).toBeNull());
+});

@@ -18,11 +18,11 @@ export const ChannelAutoCompleteList = observer(function ChannelAutoCompleteList
   onSelect,
   flatListComponent,
 }: SuggestionsProps) {
-  const { result, loaded } = useChannelSuggestion(query.slice(1));
+  const { result, loaded, error } = useChannelSuggestion(query.slice(1));
   return (
     <SuggestionList
       data={result?.entities ?? []}
-      emptyText={loaded && 'No matching channels found'}
+      emptyText={loaded && !error && 'No matching channels found'}
       flatListComponent={flatListComponent}
       keyExtractor={({ guid }) => guid}
       renderItem={({ item }) => (

@@ -22,11 +22,11 @@ export const HashtagAutoCompleteList = observer(function HashtagAutoCompleteList
   onSelect,
   flatListComponent,
 }: SuggestionsProps) {
-  const { result, loaded } = useSuggestedHashtags(query);
+  const { result, loaded, error } = useSuggestedHashtags(query);
   return (
     <SuggestionList
       data={result?.tags ?? []}
-      emptyText={loaded && 'No matching tags found'}
+      emptyText={loaded && !error && 'No matching tags found'}
       flatListComponent={flatListComponent}
       keyExtractor={(tag) => tag}
       renderItem={({ item }) => <HashtagListItem onPress={() => onSelect(item)} tag={item} />}
