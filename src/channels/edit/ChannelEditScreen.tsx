@@ -18,6 +18,7 @@ import { InputContainer } from '@/kit/inputs/InputContainer';
 import { Screen } from '@/kit/screens/Screen';
 import { useRouteRemoval } from '@/kit/sheets/useRouteRemoval';
 import { getErrorMessage } from '@/models/entities/getErrorMessage';
+import type { ProfileChanges } from '@/models/services/ChannelService';
 import { LocationAutoSuggest } from './LocationAutoSuggest';
 import { ProfilePictureField } from './ProfilePictureField';
 import { SocialLinksField } from './SocialLinksField';
@@ -30,14 +31,17 @@ export default observer(function ChannelEditScreen({
   const { i18n } = serviceLocator;
   const { store } = route.params;
   const { channel } = store;
-  const [draft, setDraft] = useState(() => ({
+  const [changes, setChanges] = useState<ProfileChanges>({});
+  const change = (more: ProfileChanges) => setChanges((held) => ({ ...held, ...more }));
+  // What the member leaves alone is the channel's own, which the server may only be sending.
+  const draft = {
     name: channel?.name ?? '',
     briefdescription: decode(channel?.briefdescription),
     city: channel?.city ?? '',
     dob: channel?.dob || undefined,
     social_profiles: [...(channel?.social_profiles ?? [])],
-  }));
-  const change = (changes: Partial<typeof draft>) => setDraft((held) => ({ ...held, ...changes }));
+    ...changes,
+  };
   const { bottom } = useSafeAreaInsets();
   const close = useRouteRemoval(undefined);
   const page = useRef<KeyboardAwareScrollViewRef>(null);
