@@ -10,8 +10,6 @@ const MESSAGES = 100;
 /** Every so many messages there is a picture. */
 const PICTURES = 25;
 
-const LONGEST_WALK = 300_000;
-
 const ROOM = 'On a bad line';
 
 /** What screen readers hear. */
@@ -138,52 +136,48 @@ function spoilLine({ faults }: Sandbox): void {
   faults.add({ path: 'api/v3/chat/image/upload/*', loseAnswer: true, every: 3 });
 }
 
-it(
-  'brings every message across once and in order, whatever happens to line and phones',
-  async () => {
-    const { page: ada, sandbox, openPhone } = await openApp();
-    const mateo = await openPhone();
-    const { chats, members } = sandbox.state;
-    const guidOf = (name: string) => members.lookUp(name)!.guid;
-    const { guid: room } = chats.create(guidOf('ada'), ['mateo', 'hana'].map(guidOf));
-    chats.rename(guidOf('ada'), room, ROOM);
-    // Who writes has accepted the conversation.
-    chats.send(guidOf('mateo'), room, 'mateo 0.');
-    const countPictures = (name: string) => () =>
-      chats
-        .messagesOf(room)
-        .filter(({ image_guid, senderGuid }) => image_guid && senderGuid === guidOf(name)).length;
-    await Promise.all([
-      submitLogin(ada, 'noor').then(() => addAccount(ada, 'ada')),
-      submitLogin(mateo, 'mateo'),
-    ]);
-    await Promise.all([openConversation(ada), openConversation(mateo)]);
+it('brings every message across once and in order, whatever happens to line and phones', async () => {
+  const { page: ada, sandbox, openPhone } = await openApp();
+  const mateo = await openPhone();
+  const { chats, members } = sandbox.state;
+  const guidOf = (name: string) => members.lookUp(name)!.guid;
+  const { guid: room } = chats.create(guidOf('ada'), ['mateo', 'hana'].map(guidOf));
+  chats.rename(guidOf('ada'), room, ROOM);
+  // Who writes has accepted the conversation.
+  chats.send(guidOf('mateo'), room, 'mateo 0.');
+  const countPictures = (name: string) => () =>
+    chats
+      .messagesOf(room)
+      .filter(({ image_guid, senderGuid }) => image_guid && senderGuid === guidOf(name)).length;
+  await Promise.all([
+    submitLogin(ada, 'noor').then(() => addAccount(ada, 'ada')),
+    submitLogin(mateo, 'mateo'),
+  ]);
+  await Promise.all([openConversation(ada), openConversation(mateo)]);
 
-    await send(ada, 'ada 0.');
-    await mateo.getByTestId('message').filter({ hasText: 'ada 0.' }).waitFor();
+  await send(ada, 'ada 0.');
+  await mateo.getByTestId('message').filter({ hasText: 'ada 0.' }).waitFor();
 
-    spoilLine(sandbox);
-    await Promise.all([
-      talk(ada, 'ada', countPictures('ada'), {
-        20: async () => sandbox.faults.dropSockets(),
-        30: () => ada.context().setOffline(true),
-        40: () => ada.context().setOffline(false),
-        60: () => lookElsewhere(ada, 'Noor El-Amin', 'Ada Lindqvist'),
-        80: () => restart(ada),
-      }),
-      talk(mateo, 'mateo', countPictures('mateo'), { 50: () => sleep(mateo, 10_000) }),
-    ]);
-    sandbox.faults.clear();
-    await waitForQuiet(ada, sandbox);
+  spoilLine(sandbox);
+  await Promise.all([
+    talk(ada, 'ada', countPictures('ada'), {
+      20: async () => sandbox.faults.dropSockets(),
+      30: () => ada.context().setOffline(true),
+      40: () => ada.context().setOffline(false),
+      60: () => lookElsewhere(ada, 'Noor El-Amin', 'Ada Lindqvist'),
+      80: () => restart(ada),
+    }),
+    talk(mateo, 'mateo', countPictures('mateo'), { 50: () => sleep(mateo, 10_000) }),
+  ]);
+  sandbox.faults.clear();
+  await waitForQuiet(ada, sandbox);
 
-    const held = chats.messagesOf(room).map(({ plainText }) => plainText || PICTURE);
-    for (const name of ['ada', 'mateo']) {
-      const own = held.filter((text) => text.startsWith(name));
-      expect(own).toEqual(Array.from({ length: MESSAGES + 1 }, (_, index) => `${name} ${index}.`));
-    }
-    expect(held).toHaveLength(2 * (1 + MESSAGES + MESSAGES / PICTURES));
-    expect(await readBack(ada)).toEqual(held);
-    expect(await readBack(mateo)).toEqual(held);
-  },
-  LONGEST_WALK,
-);
+  const held = chats.messagesOf(room).map(({ plainText }) => plainText || PICTURE);
+  for (const name of ['ada', 'mateo']) {
+    const own = held.filter((text) => text.startsWith(name));
+    expect(own).toEqual(Array.from({ length: MESSAGES + 1 }, (_, index) => `${name} ${index}.`));
+  }
+  expect(held).toHaveLength(2 * (1 + MESSAGES + MESSAGES / PICTURES));
+  expect(await readBack(ada)).toEqual(held);
+  expect(await readBack(mateo)).toEqual(held);
+});

@@ -4,6 +4,7 @@ module.exports = {
   testMatch: ['<rootDir>/e2e/**/*.walk.ts'],
   testEnvironment: 'node',
   transformIgnorePatterns: ['/node_modules/(?!content-disposition)'],
-  testTimeout: 120_000,
+  // The longest takes a minute and a half. A busy machine may take three times as long.
+  testTimeout: 300_000,
   maxWorkers: 3,
 };
