@@ -42,7 +42,7 @@ test('says that nothing was found only when the server has said so', async () =>
   const show = (text: string) => <AutoComplete onTextChange={() => {}} text={text} />;
   const { rerender } = render(show('@xyz'), { wrapper: InScreen });
   await screen.findByText(nothing);
-  sandbox.faults.add({ path: 'api/v2/search/suggest/user', status: 500, times: 1 });
-  rerender(show('@lin'));
+  sandbox.faults.add({ path: 'api/v2/search/suggest/user', status: 500 });
+  rerender(show('@gra'));
   await waitFor(() => expect(screen.queryByText(nothing)).toBeNull());
 });
