@@ -43,12 +43,12 @@ export const CommentList = observer(function CommentList({ store, navigation }: 
   useLayoutEffect(() => {
     let isGone = false;
     const open = async () => {
-      const hasAim = Boolean(store.focusedCommentUrn);
+      const { entity, focusedCommentUrn } = store;
       await store.loadComments();
-      if (!hasAim || isGone) return;
+      if (!focusedCommentUrn || isGone) return;
       const ancestor = store.comments.find(({ expanded }) => expanded);
       if (ancestor) {
-        navigation.push('ReplyComment', { comment: ancestor, entity: store.entity });
+        navigation.push('ReplyComment', { comment: ancestor, entity, focusedCommentUrn });
         return;
       }
       await delay(SETTLING);

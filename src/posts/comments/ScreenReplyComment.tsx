@@ -10,12 +10,13 @@ export function ScreenReplyComment({
   route,
   navigation,
 }: StackScreenProps<CommentRoutes, 'ReplyComment'>) {
-  const { comment, entity, open, parentCommentsStore } = route.params;
+  const { comment, entity, open, focusedCommentUrn = null, parentCommentsStore } = route.params;
   const store = useMemo(() => {
     const replies = new CommentsStore(entity, parentCommentsStore?.getAnalyticContexts());
     replies.setParent(comment);
+    replies.focusedCommentUrn = focusedCommentUrn;
     return replies;
-  }, [comment, entity, parentCommentsStore]);
+  }, [comment, entity, focusedCommentUrn, parentCommentsStore]);
 
   useEffect(() => {
     if (open) store.setShowInput(true);

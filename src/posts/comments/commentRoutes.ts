@@ -16,6 +16,8 @@ export type CommentRoutes = {
     entity: ActivityModel;
     /** With the field to write in. */
     open?: boolean;
+    /** The reply, or the reply to one, that the reader has come for. */
+    focusedCommentUrn?: string;
     /** Of the sheet; the sheet gives it to each of these screens. */
     parentCommentsStore?: CommentsStore;
   };

@@ -11,6 +11,7 @@ import { ActivityModel } from '@/models/entities/ActivityModel';
 import { GroupModel } from '@/models/entities/GroupModel';
 import { getSingle } from '@/models/services/postsApi';
 import type { Guid } from '../../../sandbox/data/records';
+import { urnOf } from '../../../sandbox/state/Comments';
 import { addPosts } from '../../../testing/addPosts';
 import { PHONE } from '../../../testing/InScreen';
 import { sandboxFor } from '../../../testing/sandboxFor';
@@ -79,6 +80,24 @@ test('the back button closes the field, then leaves the replies, then the sheet'
   await waitFor(() => expect(screen.queryByText('Add your comment')).toBeNull());
   // The sheet is hidden from the moment it falls, and over once it is down.
   await waitFor(() => expect(leaveRoom).toHaveBeenCalledWith(store.socketRoomName));
+});
+
+test('whoever comes for an answer to a reply is led to it, however much was said since', async () => {
+  const post = addPost();
+  const under = (path: string, description: string) =>
+    sandbox.state.comments.post(linus, post, path, { description });
+  const { _guid: top } = comment(post, 'Soup?');
+  const { _guid: reply } = under(`${top}:0:0`, 'Which one?');
+  const answer = under(`${top}:${reply}:0`, 'The red one');
+  for (let index = 0; index < 14; index++) {
+    comment(post, 'Hello');
+    under(`${top}:0:0`, 'No');
+    under(`${top}:${reply}:0`, 'Me too');
+  }
+  const params = { focusedCommentUrn: urnOf(answer) };
+  screens.getCurrentState.mockReturnValueOnce({ params });
+  await open(post);
+  await screen.findByText('The red one');
 });
 
 test.each([
