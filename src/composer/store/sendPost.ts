@@ -1,6 +1,5 @@
 import { ActivityModel } from '@/models/entities/ActivityModel';
 import type { EntityRecord } from '@/models/entities/records';
-import { storeChange } from '@/models/entities/storedChanges';
 import { updateAll } from '@/models/entities/viewerChanges';
 import { editPost, publishPost } from '@/models/services/postsApi';
 import { deliver } from '@/network/changes/deliver';
@@ -23,10 +22,7 @@ export async function sendPost(
   const record = offer ? await sendOffer(body, offer, send) : await sendOnce(send, body, edited);
   if (!record) return null;
   if (!edited) return ActivityModel.create(record);
-  edited.update(record);
-  edited.setEdited('1');
-  updateAll(edited.guid, { ...record, edited: '1' });
-  storeChange(edited, ['edited', ...Object.keys(record)]);
+  updateAll(edited, { ...record, edited: '1' });
   return edited;
 }
 

@@ -30,10 +30,9 @@ import type { ModelList } from './ModelList';
 import { observeFields } from './observeFields';
 import { PostMetrics } from './PostMetrics';
 import type { EntityRecord, MediaData, PictureData, SupportTier, WireThreshold } from './records';
-import { storeChange } from './storedChanges';
 import { toCount } from './toCount';
 import { UserModel } from './UserModel';
-import { change, type Changeable } from './viewerChanges';
+import { change, type Changeable, updateAll } from './viewerChanges';
 
 type MediaKind = 'image' | 'batch' | 'video' | 'audio';
 
@@ -277,11 +276,7 @@ export class ActivityModel extends BaseModel {
   async unlock(isSilent = false): Promise<EntityRecord | false | -1> {
     try {
       const record = await serviceLocator.resolve('wire').unlock(this.guid);
-      if (record) {
-        const open = { paywall: '', ...record };
-        this.update(open);
-        storeChange(this, Object.keys(open));
-      }
+      if (record) updateAll(this, { paywall: '', ...record });
       const { entity_guid, guid, perma_url } = this;
       // A blog itself is read where it was unlocked.
       if (entity_guid && entity_guid !== guid && perma_url?.startsWith(APP_URI)) {

@@ -10,7 +10,7 @@ import { signIn } from '../../../testing/signIn';
 import { getSingle } from '../services/postsApi';
 import { ActivityModel } from './ActivityModel';
 import { GroupModel } from './GroupModel';
-import { restoreModels, storeChange } from './storedChanges';
+import { restoreModels } from './storedChanges';
 import { UserModel } from './UserModel';
 import { followChanges, updateAll } from './viewerChanges';
 
@@ -263,35 +263,38 @@ test('a post has one vote, whatever number of models shows it', async () => {
 });
 
 test('a post that comes into view later shows all that the member has done, not only the last of it', async () => {
-  const post = await fetchPost();
+  const post = await fetchPost('ada');
   const earlier = await readPost(post.guid);
   const { now } = Date;
-  let minutes = 1;
+  let minutes = 0;
   const clock = jest.spyOn(Date, 'now').mockImplementation(() => now() + minutes * 60_000);
-  updateAll(post.guid, { message: 'Stew', 'thumbs:up:user_guids': [] });
-  minutes += 1;
+  const wait = () => (minutes += 1);
+  wait();
+  await post.toggleExplicit();
+  wait();
+  updateAll(post, { message: 'Stew', mature: false, 'thumbs:up:user_guids': [] });
+  wait();
   await post.toggleVote('up');
-  minutes += 1;
-  const later = await readPost(post.guid);
-  minutes += 1;
-  updateAll(post.guid, { 'comments:count': 1 });
-  minutes += 1;
-  for (const model of [earlier, later]) {
+  wait();
+  const meanwhile = await readPost(post.guid);
+  wait();
+  updateAll(post, { 'comments:count': 1 });
+  wait();
+  for (const model of [earlier, meanwhile]) {
     followChanges(model)();
     expect([model.votedUp, model['comments:count']]).toEqual([true, 1]);
   }
-  expect(earlier.message).toBe('Stew');
+  expect(earlier).toMatchObject({ message: 'Stew', mature: false });
   clock.mockRestore();
 });
 
 test('a boosted post keeps its own address, whatever becomes of the post', async () => {
-  const { guid } = await fetchPost();
-  const { activity } = await getSingle(guid);
+  const post = await fetchPost();
+  const { activity } = await getSingle(post.guid);
   const record = { ...activity, urn: 'urn:boost:1', boosted: true, boosted_guid: '1' };
   const boost = ActivityModel.create(record);
   const unfollow = followChanges(boost);
-  updateAll(guid, activity);
-  storeChange(ActivityModel.create(activity), Object.keys(activity));
+  updateAll(post, activity);
   const stored = restoreModels(() => ActivityModel.create(record));
   expect([boost.urn, stored.urn]).toEqual(['urn:boost:1', 'urn:boost:1']);
   unfollow();

@@ -63,7 +63,7 @@ export function change<Model extends BaseModel, Value>(
   const ofEntity: ChangesOfEntity = changes.get(model.guid) ?? new Map();
   changes.set(model.guid, ofEntity);
   const known = ofEntity.get(changeable) as ViewerChange<Model, Value> | undefined;
-  const current = known?.isNewsTo(model)
+  const current = known?.isNewerThan(model._readAt)
     ? known
     : new ViewerChange(changeable, ofEntity, changeable.get(model));
   ofEntity.set(changeable, current as unknown as ViewerChange);
@@ -76,7 +76,7 @@ export function showChanges(model: BaseModel): void {
   if (!isUsed) return;
   getChanges()
     .get(model.guid)
-    ?.forEach((each) => each.isNewsTo(model) && each.showOn(model));
+    ?.forEach((each) => each.isNewerThan(model._readAt) && each.showOn(model));
 }
 
 /**
@@ -95,23 +95,27 @@ export function followChanges(model: BaseModel): () => void {
 /** Shows what has happened since the record of the model came. */
 function catchUp(model: BaseModel): void {
   const { guid, _readAt: readAt } = model;
-  const news = Object.entries(getNews().get(guid) ?? {}).filter(([, { time }]) => time > readAt);
-  if (news.length > 0) {
-    model.update(Object.fromEntries(news.map(([name, { value }]) => [name, value])));
-    // A few fields are no newer record: the others are as old as before.
-    model._readAt = readAt;
-  }
   showChanges(model);
-  // What others do from now on is not to be undone by old news.
-  if (news.length > 0) model._readAt = Date.now();
+  const changes = [...(getChanges().get(guid)?.values() ?? [])];
+  const missed = Object.entries(getNews().get(guid) ?? {}).filter(
+    ([name, { time }]) => time >= readAt && !changes.some((each) => each.isNewerThan(time, name)),
+  );
+  if (missed.length === 0) return;
+  model.update(Object.fromEntries(missed.map(([name, { value }]) => [name, value])));
 }
 
-/** Has all models that stand for an entity take over what has become of it, if need be once they are in view. */
-export function updateAll(guid: string, fields: object): void {
+/**
+ * Has the model take over what has become of its entity, and with it all others that stand for that: at once, once
+ * they come into view, or after the next start.
+ */
+export function updateAll(model: BaseModel, fields: object): void {
+  const { guid } = model;
   const news = getNews();
   const time = Date.now();
   news.set(guid, { ...news.get(guid), ...mapValues(fields, (value) => ({ value, time })) });
+  catchUp(model);
   changed.emit(guid, fields);
+  storeChange(model, Object.keys(fields));
 }
 
 /** What was on its way when the app ended may arrive later than the app starts again. */
@@ -120,11 +124,8 @@ async function findOut(model: BaseModel, sentAt: number): Promise<void> {
   await delay(Math.max(0, sentAt + NETWORK_TIMEOUT - Date.now()));
   if (!isWanted()) return;
   try {
-    const record = await askServer(() => model.fetchRecord(), MOST_TRIES);
-    model.update(record);
-    // Another model may have come into its place.
-    updateAll(model.guid, record);
-    storeChange(model, []);
+    // Another model may have come into its place by then.
+    updateAll(model, await askServer(() => model.fetchRecord(), MOST_TRIES));
   } catch {
     // It stays as the viewer has seen it last.
   }
@@ -146,8 +147,10 @@ class ViewerChange<Model extends BaseModel = BaseModel, Value = unknown> {
     this.remote = new RemoteValue(held, heldSince);
   }
 
-  isNewsTo({ _readAt }: Model): boolean {
-    return !this.isOver && this.remote.isNewerThan(_readAt);
+  /** Whether the viewer has made it since, or since the field was read. */
+  isNewerThan(time: number, field?: string): boolean {
+    const isAbout = !field || this.changeable.fields.some((name) => name === field);
+    return isAbout && !this.isOver && this.remote.isNewerThan(time);
   }
 
   /** Leaves it to the server what becomes of this one. Resolves once nothing of it is under way. */

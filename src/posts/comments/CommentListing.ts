@@ -12,7 +12,7 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isAbort } from '@/foundation/errors/isAbort';
 import { isNetworkError } from '@/foundation/errors/NetworkError';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
-import { restoreModels, storeChange } from '@/models/entities/storedChanges';
+import { restoreModels } from '@/models/entities/storedChanges';
 import { toCount } from '@/models/entities/toCount';
 import { updateAll } from '@/models/entities/viewerChanges';
 import type { EventHandler } from '@/network/live/SocketService';
@@ -207,10 +207,7 @@ export class CommentListing {
 
   /** Of the comments on the post, among which the replies of all levels count. */
   protected countTotal(change: number): void {
-    const count = Math.max(0, this.total + change);
-    this.entity['comments:count'] = count;
-    updateAll(this.entity.guid, { 'comments:count': count });
-    storeChange(this.entity, ['comments:count']);
+    updateAll(this.entity, { 'comments:count': Math.max(0, this.total + change) });
   }
 
   /** Only the server knows how many have come or gone while nobody listened, or with a whole thread. */

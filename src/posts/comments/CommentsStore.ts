@@ -1,5 +1,5 @@
 import { decode, encode } from 'html-entities';
-import { action, makeObservable, observable, observableRef, runInAction } from 'mobx';
+import { action, makeObservable, observable, observableRef } from 'mobx';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isAbort } from '@/foundation/errors/isAbort';
@@ -12,8 +12,7 @@ import type { MediaObject } from '@/media/services/MediaObject';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 import { ofField } from '@/models/entities/changeables';
 import { getErrorMessage } from '@/models/entities/getErrorMessage';
-import { storeChange } from '@/models/entities/storedChanges';
-import { change } from '@/models/entities/viewerChanges';
+import { change, updateAll } from '@/models/entities/viewerChanges';
 import { deliver } from '@/network/changes/deliver';
 import { useSetCommentPinnedStateMutation } from '@/network/graphql/generated';
 
@@ -196,8 +195,7 @@ export class CommentsStore extends CommentListing {
     } finally {
       draft.setSaving(false);
     }
-    runInAction(() => (edit.description = encode(body.comment)));
-    storeChange(edit, ['description']);
+    updateAll(edit, { description: encode(body.comment) });
     if (this.edit === edit) this.setShowInput(false);
     dropDraft(place);
     if ((attachment_guid ?? '') !== edit.attachment_guid) {
