@@ -84,6 +84,10 @@ it('holds a conversation, and loses nothing that was typed', async () => {
   await ada.locator('textarea:focus').waitFor();
   await ada.keyboard.type('!');
   expect(await getField(ada).inputValue()).toBe(`${text.trim()}!`);
+  const title = ada.getByRole('dialog').getByRole('heading');
+  const { y } = (await title.boundingBox())!;
+  await ada.keyboard.insertText('Never mind\n'.repeat(40));
+  expect((await title.boundingBox())!.y).toBeGreaterThan(y - 2);
   await send(ada, 'Never mind');
   await ada.getByText('Never mind').waitFor();
   await leave(ada, 'Add your comment');

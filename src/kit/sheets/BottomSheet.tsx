@@ -1,6 +1,6 @@
 import PackageSheet, { type BottomSheetProps as PackageSheetProps } from '@gorhom/bottom-sheet';
 import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
-import { Dimensions, StatusBar, View } from 'react-native';
+import { Dimensions, Platform, StatusBar, View } from 'react-native';
 
 import { themedStyleSheet } from '../layout/themedStyleSheet';
 import { renderHandle, SHEET_RADIUS } from './Handle';
@@ -66,6 +66,8 @@ export function BottomSheet({
       handleComponent={renderHandle}
       handleIndicatorStyle={styles.indicator}
       index={-1}
+      // What can be pulled up lies below the window. A browser scrolls there for the caret after a long paste.
+      overDragResistanceFactor={Platform.OS === 'web' ? 0 : undefined}
       topInset={StatusBar.currentHeight ?? 0}
       {...resolveSnapPoints(snapPoints)}
       {...settings}
