@@ -1,5 +1,5 @@
 import { range } from 'es-toolkit/math/range';
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
@@ -26,13 +26,14 @@ interface PortraitCarouselProps {
 
 /** Pages on the faces of a cube. Those that are far from the one in view do not exist. */
 export function PortraitCarousel({ count, index, onSettle, renderPage }: PortraitCarouselProps) {
-  const { width, height } = useSafeAreaFrame();
+  // Browsers tell the frame only once, and their windows change.
+  const [{ width, height }, setSize] = useState(useSafeAreaFrame());
   const { turn, gesture, settled, isHeld } = useCarouselTurn({ count, width, index, onSettle });
   // The next neighbours are built when nothing moves.
   const pages = range(count).filter((page) => Math.abs(page - settled) <= 1 || page === index);
   return (
     <GestureDetector gesture={gesture} touchAction="pan-y">
-      <View style={styles.carousel}>
+      <View onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)} style={styles.carousel}>
         <CarouselHeldContext value={isHeld}>
           {pages.map((page) => (
             <CarouselFocusContext key={page} value={page === index}>
