@@ -10,7 +10,7 @@ const MOST_KEPT = 15;
 
 export class SearchBarService {
   private readonly history = accountValue<SearchHistoryItem[]>('searchHistory', (stored) =>
-    Array.isArray(stored) ? stored : [],
+    Array.isArray(stored) ? stored.filter(isSearch) : [],
   );
 
   constructor(private readonly api: ApiService) {}
@@ -38,6 +38,10 @@ export class SearchBarService {
     this.history.set([]);
   }
 }
+
+/** Earlier versions of the app may have left something else. */
+const isSearch = (item: SearchHistoryItem | null) =>
+  typeof item === 'string' || Boolean(item?.user);
 
 function isSame(one: SearchHistoryItem, other: SearchHistoryItem): boolean {
   if (typeof one === 'string' || typeof other === 'string') return one === other;

@@ -41,6 +41,13 @@ describe('the latest searches', () => {
     expect(searchBar.getSearchHistory().slice(0, 4)).toEqual([channel('Ada L.'), '7', '5', '15']);
   });
 
+  test('are readable, whatever else was stored', () => {
+    serviceLocator.storages.user!.setObject('searchHistory', ['bread', null, { user: null }]);
+    const afterRestart = new SearchBarService(api);
+    afterRestart.onItemTap({ user: { guid: '7' } });
+    expect(afterRestart.getSearchHistory()).toEqual([{ user: { guid: '7' } }, 'bread']);
+  });
+
   test('suggestions are models', async () => {
     const [found] = await searchBar.getSuggestedSearch('grac');
     expect(found?.getAvatarSource().uri).toContain(guidOf('grace'));
