@@ -201,6 +201,13 @@ test.each<[what: string, record: object, sentence: string, ...call: unknown[]]>(
     { blog: expect.objectContaining(blog) as unknown },
   ],
   [
+    'a comment on a blog',
+    { type: 'comment', entity: blog, data: { comment_urn: 'urn:comment:7' } },
+    'commented on their blog',
+    'Activity',
+    { guid: '6', focusedCommentUrn: 'urn:comment:7' },
+  ],
+  [
     'a boost beside the feeds',
     { type: 'boost_completed', entity: {}, data: { boost_location: 2 } },
     'Your Boost is complete',

@@ -50,6 +50,7 @@ export function createNotificationRouter(
   const openEntity = () => {
     const { mappedEntity } = notification;
     const { comment_urn } = data;
+    const focus = comment_urn && { focusedCommentUrn: comment_urn };
     if (entity?.type === 'comment') {
       const focusedCommentUrn = comment_urn ?? entity.urn;
       navigation.navigate('Activity', { guid: entity.entity_guid, focusedCommentUrn });
@@ -57,10 +58,11 @@ export function createNotificationRouter(
       navigation.navigate('GroupView', { guid: mappedEntity.guid });
     } else if (mappedEntity instanceof UserModel) {
       navToChannel(mappedEntity);
-    } else if (mappedEntity instanceof BlogModel && !comment_urn) {
-      navigation.navigate('BlogView', { blog: mappedEntity });
+    } else if (mappedEntity instanceof BlogModel) {
+      // By its guid it opens in the reader, too, and its comments above.
+      if (focus) navigation.navigate('Activity', { guid: mappedEntity.guid, ...focus });
+      else navigation.navigate('BlogView', { blog: mappedEntity });
     } else if (mappedEntity instanceof ActivityModel) {
-      const focus = comment_urn && { focusedCommentUrn: comment_urn };
       navigation.navigate('Activity', { entity: mappedEntity, ...focus });
     }
   };
