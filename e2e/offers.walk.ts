@@ -1,3 +1,5 @@
+import { devices } from 'playwright-core';
+
 import { openApp } from './openApp';
 import { submitLogin } from './submitLogin';
 
@@ -60,4 +62,16 @@ it('offers a channel tokens for its reply, which it gets', async () => {
   await page.getByTestId('Notifications tab button').click();
   await page.getByText('replied to your Supervelm offer').first().click();
   await page.getByText('Much better now').last().waitFor();
+});
+
+it('lets a creator say on a tablet for how little they reply', async () => {
+  const { page } = await openApp({}, devices['iPad Mini landscape']);
+  await submitLogin(page);
+  await page.getByText('Supervelm', { exact: true }).first().click();
+  await page.getByTestId('dismissButton').click();
+  await page.getByRole('button', { name: 'Settings' }).last().click();
+  await page.getByTestId('cashInput').fill('25');
+  await page.getByTestId('save').click();
+  await page.getByText('Setting saved').waitFor();
+  await page.getByRole('tab', { name: 'Inbound' }).waitFor();
 });

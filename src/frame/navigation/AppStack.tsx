@@ -74,5 +74,6 @@ function getRoutes(): StackRoutes {
     BoostConsole: bare,
     SingleBoostConsole: bare,
     BoostSettingsScreen: { options: { title: i18n.t('settings.accountOptions.8') } },
+    SupervelmSettingsScreen: bare,
   };
 }
