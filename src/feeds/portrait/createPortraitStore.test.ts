@@ -147,6 +147,21 @@ describe('with the server', () => {
     },
   );
 
+  test('what is seen while a newer list comes counts as seen there too', async () => {
+    const store = createStore();
+    await store.load();
+    const [watched] = store.items;
+    await store.load();
+    for (const moment of watched!.activities) {
+      serviceLocator.resolve('portraitContent').seen(moment.urn);
+      moment.seen = true;
+    }
+    store.sort();
+    const { guid } = watched!.user;
+    expect(store.items.find(({ user }) => user.guid === guid)?.unseen).toBe(false);
+    expect(store.items[0]?.user.guid).not.toBe(guid);
+  });
+
   test('what was asked for an account that has left is not shown', async () => {
     const store = createStore();
     const load = store.load();

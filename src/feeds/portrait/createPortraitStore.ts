@@ -93,6 +93,9 @@ export function createPortraitStore() {
     /** Whoever has moments that are yet to be seen comes first. */
     sort(): void {
       const channels = this.items.filter((item) => !(item instanceof PortraitBarBoostItem));
+      // A newer list may have come while the viewer still showed the posts of the last one.
+      const moments = channels.flatMap(({ activities }) => activities);
+      markSeen(moments, serviceLocator.resolve('portraitContent').getSeen());
       this.items = injectBoosts(unseenFirst(channels));
     },
 
@@ -144,7 +147,7 @@ export function postProcessPortraitEntities({
   user,
   boosts = true,
 }: PortraitPosts): PortraitBarItem[] {
-  for (const post of entities) post.seen = seenList.has(post.urn);
+  markSeen(entities, seenList);
   const readable = entities.filter((post) => post.getOwner() && isReadable(post, user));
   const channels = new Map<string, ActivityModel[]>();
   for (const post of readable) {
@@ -173,6 +176,10 @@ export function injectBoosts(items: readonly PortraitBarItem[]): PortraitBarItem
     mixed.splice(index, 0, new PortraitBarBoostItem(boost.ownerObj, [boost]));
   }
   return mixed;
+}
+
+function markSeen(posts: readonly ActivityModel[], seenList: PortraitPosts['seenList']): void {
+  for (const post of posts) post.seen = seenList.has(post.urn);
 }
 
 const unseenFirst = (items: readonly PortraitBarItem[]) =>
