@@ -1,11 +1,13 @@
-import { act, fireEvent, screen, within } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import dayjs, { type Dayjs } from 'dayjs';
 import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { number } from '@/foundation/text/number';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { StoresProvider } from '@/models/stores/StoresProvider';
+import { queryClient } from '@/network/queries/queryClient';
 import { QueryProvider } from '@/network/queries/QueryProvider';
 import type { TokenMovement } from '../../sandbox/state/TokenLedger';
 import { renderOnStack } from '../../testing/renderOnStack';
@@ -79,6 +81,27 @@ test('credits are not missing for good when their first look-up has failed', asy
   sandbox.faults.add({ path: 'api/graphql', operation, status: 500, times: 1 });
   renderOnStack(Wallet);
   await screen.findByRole('tab', { name: 'Credits' });
+});
+
+test('whoever left the credits finds them again, with no other tab before', async () => {
+  let leave = (_hasLeft: boolean): void => undefined;
+  renderOnStack((props: RouteScreenProps<'Wallet'>) => {
+    const [hasLeft, setLeft] = useState(false);
+    leave = setLeft;
+    return (
+      <QueryProvider>
+        <StoresProvider>{!hasLeft && <WalletScreen {...props} />}</StoresProvider>
+      </QueryProvider>
+    );
+  });
+  await press('tab', 'Credits');
+  await screen.findByText('Gift Balance');
+  act(() => leave(true));
+  // What nobody uses any more is forgotten a moment later.
+  await waitFor(() => expect(queryClient.getQueryCache().getAll()).toEqual([]));
+  act(() => leave(false));
+  expect(screen.queryByRole('tab', { name: 'Rewards' })).toBeNull();
+  await screen.findByText('Gift Balance');
 });
 
 test('the figures are those of the day, month and account chosen last, whatever is answered first', async () => {

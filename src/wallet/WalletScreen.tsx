@@ -6,6 +6,7 @@ import {
   useCallback,
   useContext,
   useEffect,
+  useLayoutEffect,
   useRef,
   useState,
 } from 'react';
@@ -46,12 +47,16 @@ export const WalletScreen = observer(function WalletScreen({
   const [tokensTab] = useState(() => createTokensTabStore(wallet));
   const [usdTab] = useState(createUsdTabStore);
 
+  // Before anything shows: a section that nobody asked for would flash up.
+  useLayoutEffect(
+    () => openSection(target, { wallet, tokensTab, usdTab }),
+    [target, wallet, tokensTab, usdTab],
+  );
   useEffect(() => {
     void wallet.loadWallet();
-    openSection(target, { wallet, tokensTab, usdTab });
     // What was opened inside the wallet would still cover it.
     if (target) navigation.popTo('Wallet');
-  }, [target, navigation, wallet, tokensTab, usdTab]);
+  }, [target, navigation, wallet]);
 
   const { rewardsSelectedDate, earningsSelectedDate } = tokensTab;
   useFocusEffect(
@@ -104,15 +109,20 @@ export const WalletScreen = observer(function WalletScreen({
       content: <CreditsTab />,
     });
   }
+  const isAwaited = wallet.currency === 'credits' && giftBalance === undefined;
   // The tab that was open last may have gone meanwhile.
-  const tab = tabs.find(({ id }) => id === wallet.currency) ?? tabs[0]!;
+  const tab = tabs.find(({ id }) => id === wallet.currency) ?? (isAwaited ? undefined : tabs[0]);
 
   return (
     <Screen safe>
       <ScreenHeader back title={i18n.t('wallet.wallet')} />
-      <TopbarTabbar current={tab.id} onChange={(id) => wallet.setCurrent(id)} tabs={tabs} />
+      <TopbarTabbar
+        current={tab?.id ?? 'credits'}
+        onChange={(id) => wallet.setCurrent(id)}
+        tabs={tabs}
+      />
       {wallet.wallet.loaded ? (
-        tab.content
+        (tab?.content ?? <CenteredLoading />)
       ) : wallet.failed ? (
         <ErrorLoading message={i18n.t('cantLoad')} tryAgain={() => void wallet.loadWallet()} />
       ) : (

@@ -36,11 +36,12 @@ export function createTokensTabStore(wallet: WalletStore) {
       rewardsFailed: false,
       /** In the middle of the month that is shown. */
       earningsSelectedDate: toMonth(new Date()),
-      runningLoads: 0,
+      /** Nothing has been asked for before the screen is in view. */
+      runningLoads: undefined as number | undefined,
 
-      /** Rewards or earnings are on their way. */
+      /** Rewards or earnings are on their way, or about to be. */
       get loading(): boolean {
-        return this.runningLoads > 0;
+        return this.runningLoads !== 0;
       },
       get isToday(): boolean {
         return dayjs.utc(this.rewardsSelectedDate).isSame(dayjs.utc(), 'day');
@@ -66,11 +67,11 @@ export function createTokensTabStore(wallet: WalletStore) {
 
       async loadRewards(date: Date): Promise<void> {
         const isWanted = rewardLoads.start();
-        this.runningLoads += 1;
+        this.countLoad(1);
         this.rewardsFailed = false;
         const result = await wallet.loadRewards(date);
         runInAction(() => {
-          this.runningLoads -= 1;
+          this.countLoad(-1);
           if (!isWanted()) return;
           if (result) Object.assign(this, result);
           else this.rewardsFailed = true;
@@ -92,11 +93,12 @@ export function createTokensTabStore(wallet: WalletStore) {
 
       async loadEarnings(date: Date): Promise<void> {
         const start = getMonthStart(date);
-        this.runningLoads += 1;
+        this.countLoad(1);
         await wallet.loadEarnings(start.unix(), start.add(1, 'month').unix());
-        runInAction(() => {
-          this.runningLoads -= 1;
-        });
+        this.countLoad(-1);
+      },
+      countLoad(step: 1 | -1): void {
+        this.runningLoads = (this.runningLoads ?? 0) + step;
       },
     },
     {

@@ -1,11 +1,16 @@
 import { GiftCardProductIdEnum, useGetGiftCardBalancesQuery } from '@/network/graphql/generated';
 import { useRefetchOnFocus } from './useRefetchOnFocus';
 
-/** The member's credit for boosts, in dollars; nothing without a card, or while it is not known. */
+/** The member's credit for boosts, in dollars; nothing while it is looked up for the first time. */
 export function useGetGiftBalance(isRefetchedOnFocus = true): number | undefined {
   // The wallet has no place for credits, nor for another try, until it knows of any.
-  const { data, refetch } = useGetGiftCardBalancesQuery(undefined, { retry: true });
+  const { data, failureCount, isPaused, refetch } = useGetGiftCardBalancesQuery(undefined, {
+    retry: true,
+  });
   useRefetchOnFocus(isRefetchedOnFocus ? refetch : undefined);
-  return data?.giftCardsBalances.find(({ productId }) => productId === GiftCardProductIdEnum.Boost)
-    ?.balance;
+  if (!data) return failureCount || isPaused ? 0 : undefined;
+  const credit = data.giftCardsBalances.find(
+    ({ productId }) => productId === GiftCardProductIdEnum.Boost,
+  );
+  return credit?.balance ?? 0;
 }
