@@ -10,7 +10,7 @@ sandboxFor('ada');
 test.each([
   ['ada', 'Your feed is empty'],
   ['linus', "@linus hasn't posted anything yet"],
-])('a search that finds nothing does not say that %s has no posts', async (username, noPosts) => {
+])('only where all posts would show is %s said to have none', async (username, noPosts) => {
   const store = createChannelStore();
   await store.initialLoad({ username });
   render(<EmptyChannelFeed channel={store.channel!} store={store} />, { wrapper: InScreen });
@@ -25,4 +25,6 @@ test.each([
 
   act(() => store.clearSearch());
   expect(screen.getByText(noPosts)).toBeTruthy();
+  act(() => store.toggleScheduled());
+  expect(screen.queryByText(noPosts)).toBeNull();
 });

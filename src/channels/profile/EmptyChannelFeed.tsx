@@ -11,19 +11,20 @@ import type { ChannelStore } from './createChannelStore';
 
 export interface EmptyChannelFeedProps {
   channel: UserModel;
-  store: Pick<ChannelStore, 'filter' | 'isSearched'>;
+  store: Pick<ChannelStore, 'filter' | 'isSearched' | 'showScheduled'>;
 }
 
 /** Invites the owner to post, and everybody else to look at other channels. */
 export const EmptyChannelFeed = observer(function EmptyChannelFeed({
   channel,
-  store: { filter, isSearched },
+  store: { filter, isSearched, showScheduled },
 }: EmptyChannelFeedProps) {
   const { i18n, navigation, permissions } = serviceLocator;
   const isOwn = channel.isOwner();
-  if (!isOwn || isSearched) {
+  const isPart = isSearched || showScheduled;
+  if (!isOwn || isPart) {
     // There may be others that do not fit.
-    const isAll = !isSearched && filter === 'all';
+    const isAll = !isPart && filter === 'all';
     return (
       <>
         <B1 align="center" color="secondary" vertical="XL2">
