@@ -40,3 +40,16 @@ it('shows of a channel what was chosen: some days, its blogs, its groups', async
   await page.getByRole('tab', { name: 'Groups' }).first().click();
   await see('Sourdough & Co.').waitFor();
 });
+
+it('shows a banner that waits for a tap while the data saver is on', async () => {
+  const { sandbox, page } = await openApp();
+  await submitLogin(page);
+  await page.getByTestId('post').first().waitFor();
+  await page.evaluate(() => localStorage.setItem('app:dataSaverMode', 'true'));
+  for (const address of ['/elif', `/group/${sandbox.state.groups.all()[0]!.guid}/feed`]) {
+    await page.goto(address);
+    const banner = page.waitForResponse(/\/banners\//);
+    await page.getByTestId('BannerDownload').click();
+    await banner;
+  }
+});

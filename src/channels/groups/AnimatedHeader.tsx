@@ -1,5 +1,6 @@
 import { decode } from 'html-entities';
 import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
 import { View } from 'react-native';
 import Animated, {
   Extrapolation,
@@ -9,12 +10,14 @@ import Animated, {
 } from 'react-native-reanimated';
 
 import { VELMS_CDN_URI } from '@/foundation/config/constants';
+import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { SubscribeButton } from '@/kit/groups/SubscribeButton';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
-import SmartImage from '@/kit/media/SmartImage';
 import { B1, H2 } from '@/kit/typography/texts';
 import type { GroupModel } from '@/models/entities/GroupModel';
 import { path } from '@/network/rest/path';
+import { Image } from '@/platform/Image';
+import { BannerDownload } from '../BannerDownload';
 
 /** Of the banner, this much shows above the card, in points. */
 const BANNER = 150;
@@ -78,6 +81,8 @@ export const AnimatedHeader = observer(function AnimatedHeader({
   animationHeaderPosition,
 }: AnimatedHeaderProps) {
   const { guid, icontime = '', briefdescription } = group;
+  const { dataSaverEnabled } = serviceLocator.resolve('settings');
+  const [hasBanner, setHasBanner] = useState(!dataSaverEnabled);
   const bannerMotion = useAnimatedStyle(() => ({
     transform: [{ translateY: -animationHeaderPosition.value / 2 }],
   }));
@@ -104,21 +109,20 @@ export const AnimatedHeader = observer(function AnimatedHeader({
   return (
     <View style={[styles.header, { paddingTop: top + BANNER }]}>
       <Animated.View style={[styles.banner, { height: top + BANNER + BEHIND_CARD }, bannerMotion]}>
-        <SmartImage
-          contentFit="cover"
-          iconSize={0}
-          source={{ uri: VELMS_CDN_URI + path`fs/v1/banners/${guid}/fat/${icontime}` }}
-          style={styles.fill}
-        />
-      </Animated.View>
-      <View style={styles.card}>
-        <Animated.View style={[styles.avatar, avatarMotion]}>
-          <SmartImage
+        {hasBanner && (
+          <Image
             contentFit="cover"
-            iconSize={0}
-            source={group.getAvatar('large').source}
+            source={{ uri: VELMS_CDN_URI + path`fs/v1/banners/${guid}/fat/${icontime}` }}
             style={styles.fill}
           />
+        )}
+      </Animated.View>
+      {!hasBanner && (
+        <BannerDownload onPress={() => setHasBanner(true)} style={{ height: top + BANNER }} />
+      )}
+      <View style={styles.card}>
+        <Animated.View style={[styles.avatar, avatarMotion]}>
+          <Image contentFit="cover" source={group.getAvatar('large').source} style={styles.fill} />
         </Animated.View>
         <View style={styles.button}>
           <SubscribeButton group={group} />

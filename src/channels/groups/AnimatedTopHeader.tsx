@@ -72,7 +72,8 @@ export const AnimatedTopHeader = observer(function AnimatedTopHeader({
   }));
   const nameMotion = useAnimatedStyle(() => {
     const translateY = interpolate(scrollY.value, [159, 193], [34, 0], Extrapolation.CLAMP);
-    return { transform: [{ translateY }] };
+    // The tallest letters would still look out of the bar.
+    return { transform: [{ translateY }], opacity: translateY < 34 ? 1 : 0 };
   });
   return (
     <View style={[styles.bar, { height: top + TOP_BAR_HEIGHT }]}>

@@ -10,9 +10,12 @@ import Animated, {
 
 import { IS_IPAD } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { SmallCircleButton } from '@/kit/buttons/SmallCircleButton';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
-import SmartImage from '@/kit/media/SmartImage';
+import { Image } from '@/platform/Image';
+import { BannerDownload } from '../BannerDownload';
+
+/** Scrolled so far, the top of the channel lies over all of it, in points. What follows may be clear. */
+const COVERED = 155;
 
 const styles = themedStyleSheet({
   box: [
@@ -24,15 +27,11 @@ const styles = themedStyleSheet({
       width: '100%',
       aspectRatio: 2.2,
       maxHeight: 280,
-      alignItems: 'center',
-      justifyContent: 'center',
       overflow: 'hidden',
     },
   ],
+  free: [{ height: COVERED }],
 });
-
-/** Scrolled so far, the top of the channel lies over all of it, in points. What follows may be clear. */
-const COVERED = 155;
 
 export interface AnimatedBannerProps {
   /** How far the list in front of the banner is scrolled; less than 0 while it is pulled down. */
@@ -55,25 +54,20 @@ export function AnimatedBanner({ parentScrollOffset, bannerSource }: AnimatedBan
     };
   });
 
+  const withList = useAnimatedStyle(() => ({
+    transform: [{ translateY: -parentScrollOffset.value }],
+  }));
+
   return (
-    <Animated.View style={[styles.box, motion]}>
-      {isShown ? (
-        // Many channels have no banner: that is no failure to show.
-        <SmartImage
-          contentFit="cover"
-          iconSize={0}
-          source={bannerSource}
-          style={StyleSheet.absoluteFill}
-        />
-      ) : (
-        <SmallCircleButton
-          accessibilityLabel="Download"
-          color={serviceLocator.styles.getColor('SecondaryBackground')}
-          name="file-download"
-          onPress={() => setShown(true)}
-          type="material"
-        />
+    <>
+      <Animated.View style={[styles.box, motion]}>
+        {isShown && (
+          <Image contentFit="cover" source={bannerSource} style={StyleSheet.absoluteFill} />
+        )}
+      </Animated.View>
+      {!isShown && (
+        <BannerDownload onPress={() => setShown(true)} style={[styles.free, withList]} />
       )}
-    </Animated.View>
+    </>
   );
 }
