@@ -10,13 +10,15 @@ import { FeedListEmpty } from '../lists/FeedListEmpty';
 import { FeedListFooter } from '../lists/FeedListFooter';
 import type { NewsfeedItem } from '../lists/mapModels';
 import { NewsfeedPlaceholder } from '../lists/NewsfeedPlaceholder';
+import { useStickyTop } from '../lists/useStickyTop';
 import { renderInFeedNode } from '../newsfeed/renderInFeedNode';
 import { useInfiniteTrendingQuery } from './useInfiniteTrendingQuery';
 
 /** The top posts of the moment, with what the server puts in between. */
 export const TrendingList = observer(function TrendingList({ header }: { header: ReactElement }) {
   const metadata = useMetadataService('feed/discovery/search', 'feed');
-  const trending = useInfiniteTrendingQuery();
+  const { wrapper, isAtTop } = useStickyTop();
+  const trending = useInfiniteTrendingQuery(isAtTop);
   const { isError, isFetching, isFetchedAfterMount } = trending;
 
   const reportView = (item: NewsfeedItem, index: number) => {
@@ -26,6 +28,7 @@ export const TrendingList = observer(function TrendingList({ header }: { header:
 
   return (
     <StickyListWrapper
+      ref={wrapper}
       header={header}
       renderList={(stickyProps) => (
         <FeedListCmp
@@ -47,6 +50,7 @@ export const TrendingList = observer(function TrendingList({ header }: { header:
           }
           data={trending.entities}
           emphasizeGroup
+          generation={trending.generation}
           loadMore={trending.loadMore}
           onItemViewed={reportView}
           onRefresh={trending.refresh}

@@ -13,7 +13,8 @@ afterEach(() => sandbox.faults.clear());
 // What it keeps for later would keep the test from ending.
 afterAll(() => queryClient.clear());
 
-const open = () => renderHook(useInfiniteTrendingQuery, { wrapper: QueryProvider });
+const open = (isAtTop = true) =>
+  renderHook(() => useInfiniteTrendingQuery(() => isAtTop), { wrapper: QueryProvider });
 type Opened = ReturnType<typeof open>['result'];
 
 const postsOf = ({ current }: Opened) =>
@@ -59,4 +60,18 @@ test('after a failure the member asks again', async () => {
   expect(result.current.isFetching).toBe(false);
   act(() => result.current.retry());
   await waitFor(() => expect(countPages(result)).toBe(2));
+});
+
+test.each([
+  { isAtTop: true, growth: 1 },
+  { isAtTop: false, growth: 0 },
+])('new posts move what is seen: $isAtTop at the top', async ({ isAtTop, growth }) => {
+  const { result } = open(isAtTop);
+  await waitFor(() => expect(result.current.isFetching).toBe(false));
+  const { generation } = result.current;
+  sandbox.faults.add({ path: 'api/graphql', delay: 100, times: 1 });
+  act(() => result.current.refresh());
+  await waitFor(() => expect(result.current.isFetching).toBe(true));
+  await waitFor(() => expect(result.current.isFetching).toBe(false));
+  expect(result.current.generation).toBe(generation + growth);
 });

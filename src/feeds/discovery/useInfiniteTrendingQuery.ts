@@ -9,6 +9,7 @@ import {
   type FetchSearchQueryVariables,
   SearchFilterEnum,
   SearchMediaTypeEnum,
+  useFetchSearchQuery,
   useInfiniteFetchSearchQuery,
 } from '@/network/graphql/generated';
 import { keepFirstPage } from '@/network/queries/keepFirstPage';
@@ -32,13 +33,29 @@ const QUERY_KEY = useInfiniteFetchSearchQuery.getKey(FIRST_PAGE);
 /** For a member who looks at another tab meanwhile, in milliseconds. */
 const KEEP_TIME = 5 * 60 * 1000;
 
-type Pages = InfiniteData<FetchSearchQuery>;
+interface Page extends FetchSearchQuery {
+  /** Another number if the list is to show its top from there on. */
+  generation?: number;
+}
+
+type Pages = InfiniteData<Page>;
 type Edge = FetchSearchQuery['search']['edges'][number];
 
-/** The network's top posts of the moment, read page by page. For observers. */
-export function useInfiniteTrendingQuery() {
+/**
+ * The network's top posts of the moment, read page by page. For observers.
+ *
+ * @param isAtTop whether the member sees the top of the list, where new posts then show at once
+ */
+export function useInfiniteTrendingQuery(isAtTop: () => boolean) {
   const client = useQueryClient();
-  const query = useInfiniteFetchSearchQuery(FIRST_PAGE, {
+  const query = useInfiniteFetchSearchQuery<Pages>(FIRST_PAGE, {
+    queryFn: async ({ pageParam }): Promise<Page> => {
+      const next = pageParam as Pick<FetchSearchQueryVariables, 'cursor'> | undefined;
+      const page = await useFetchSearchQuery.fetcher({ ...FIRST_PAGE, ...next })();
+      if (next) return page;
+      const generation = getGeneration(client.getQueryData<Pages>(QUERY_KEY));
+      return { ...page, generation: isAtTop() ? generation + 1 : generation };
+    },
     initialPageParam: undefined,
     getNextPageParam: ({ search: { pageInfo } }) =>
       pageInfo.hasNextPage ? { cursor: pageInfo.endCursor } : undefined,
@@ -60,7 +77,8 @@ export function useInfiniteTrendingQuery() {
 
   const remove = ({ guid }: BaseModel) => {
     change(({ pages, pageParams }) => ({
-      pages: pages.map(({ search }) => ({
+      pages: pages.map(({ search, ...page }) => ({
+        ...page,
         search: { ...search, edges: search.edges.filter((edge) => !isPost(edge, guid)) },
       })),
       pageParams,
@@ -74,6 +92,7 @@ export function useInfiniteTrendingQuery() {
   return {
     ...query,
     entities,
+    generation: getGeneration(data),
     /** Begins anew. What stands at the top stays there until the server has answered. */
     refresh: () => {
       change(keepFirstPage);
@@ -86,6 +105,8 @@ export function useInfiniteTrendingQuery() {
     retry: () => void (isFetchNextPageError ? fetchNextPage() : refetch()),
   };
 }
+
+const getGeneration = (data: Pages | undefined) => data?.pages[0]?.generation ?? 0;
 
 /** Those of the pages that are held. */
 const models = new WeakMap<Edge, NewsfeedItem[]>();

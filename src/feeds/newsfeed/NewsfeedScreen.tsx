@@ -8,7 +8,7 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { Part } from '@/frame/navigation/parts';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { preloadScreen } from '@/frame/navigation/screens';
-import { StickyListWrapper, type StickyListHandle } from '@/kit/lists/StickyListWrapper';
+import { StickyListWrapper } from '@/kit/lists/StickyListWrapper';
 import { Screen } from '@/kit/screens/Screen';
 import { Topbar } from '@/kit/topbar/Topbar';
 import { ActivityModel } from '@/models/entities/ActivityModel';
@@ -21,6 +21,7 @@ import { FeedListEmpty } from '../lists/FeedListEmpty';
 import { FeedListFooter } from '../lists/FeedListFooter';
 import type { InFeedNode, NewsfeedItem } from '../lists/mapModels';
 import { NewsfeedPlaceholder } from '../lists/NewsfeedPlaceholder';
+import { useStickyTop } from '../lists/useStickyTop';
 import { useModelEvent } from '../useModelEvent';
 import { useOwnTabPress } from '../useOwnTabPress';
 import { NewsfeedListHeader } from './NewsfeedListHeader';
@@ -28,9 +29,6 @@ import { renderInFeedNode } from './renderInFeedNode';
 import { SeeLatestPostsButton } from './SeeLatestPostsButton';
 import { SeeMoreTopPostsButton } from './SeeMoreTopPostsButton';
 import { useInfiniteNewsfeed } from './useInfiniteNewsfeed';
-
-/** Scrolled less than this, the list counts as being at its top, in points. */
-const TOP = 10;
 
 /** What the list needs to get back to its top, in milliseconds. */
 const SCROLL_TIME = 500;
@@ -40,8 +38,7 @@ function NewsfeedScreen({ navigation }: RouteScreenProps<'MainFeed'>) {
   const { newsfeed } = useLegacyStores();
   const { portrait } = useStores();
   const { feedType } = newsfeed;
-  const wrapper = useRef<StickyListHandle>(null);
-  const isAtTop = () => (wrapper.current?.getScrollPosition() ?? 0) <= TOP;
+  const { wrapper, isAtTop } = useStickyTop();
   const feed = useInfiniteNewsfeed(feedType, isAtTop);
   const { query, entities } = feed;
   const list = useRef<FlashListRef<NewsfeedItem>>(null);
