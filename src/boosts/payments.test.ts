@@ -122,6 +122,13 @@ describe.each(Object.entries(FORMS))('%s', (_, open) => {
     expect(countCharges() - before).toBe(2);
   });
 
+  test('who has yet to confirm their address is told so once', async () => {
+    const pay = open(sandbox.state.cards.add(ada(), 'visa'));
+    strike({ status: 403, body: { must_verify: true } });
+    await expect(pay()).rejects.toThrow();
+    expect(toasts).toEqual(['Please confirm your email address.']);
+  });
+
   test('a card that was removed meanwhile charges nothing, and the member hears why', async () => {
     const card = sandbox.state.cards.add(ada(), 'visa');
     const pay = open(card);

@@ -2,7 +2,7 @@ import { makeAutoObservable, observableRef } from 'mobx';
 import { createContext, use } from 'react';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { isAbort } from '@/foundation/errors/isAbort';
+import { isHandled } from '@/foundation/errors/isHandled';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 import { getErrorMessage } from '@/models/entities/getErrorMessage';
@@ -197,7 +197,7 @@ class BoostStore {
         judge: (before, now) => now.some((guid) => !before.includes(guid)),
       });
     } catch (failure) {
-      if (!isAbort(failure)) {
+      if (!isHandled(failure)) {
         // Without the request: it names the card.
         log.exception('[BoostStore] createBoost', failure);
         const message = getErrorMessage(failure) || (failure as Partial<Error> | null)?.message;

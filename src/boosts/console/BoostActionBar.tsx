@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 
-import { isAbort } from '@/foundation/errors/isAbort';
+import { isHandled } from '@/foundation/errors/isHandled';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import { Button } from '@/kit/buttons/Button';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
@@ -68,7 +68,7 @@ function RevokeButton({ boost }: BoostProps) {
     try {
       await boost.revoke();
     } catch (failure) {
-      if (isAbort(failure)) return;
+      if (isHandled(failure)) return;
       showNotification(t('Something went wrong while revoking boost'), 'danger');
     }
   }, boost);

@@ -2,7 +2,7 @@ import { mapValues } from 'es-toolkit/object/mapValues';
 import { action, makeObservable, observable } from 'mobx';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { isAbort } from '@/foundation/errors/isAbort';
+import { isHandled } from '@/foundation/errors/isHandled';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import { getErrorMessage } from '@/models/entities/getErrorMessage';
 import { RemoteValue } from '@/network/changes/RemoteValue';
@@ -75,7 +75,7 @@ export class BoostSettingsStore {
       if (await saving) showNotification(i18n.t('settings.saved'), 'info');
     } catch (failure) {
       this.show(name, remote.value);
-      if (isAbort(failure)) return;
+      if (isHandled(failure)) return;
       log.exception('[BoostSettings]', failure);
       if (name === 'viewBoostedContent') showNotification(i18n.t('errorMessage'), 'info');
       else showNotification(getErrorMessage(failure) || i18n.t('errorMessage'), 'danger');

@@ -4,8 +4,7 @@ import { View } from 'react-native';
 
 import { IS_FROM_STORE } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { isAbort } from '@/foundation/errors/isAbort';
-import { isUserError } from '@/foundation/errors/UserError';
+import { isHandled } from '@/foundation/errors/isHandled';
 import type { RouteParams } from '@/frame/navigation/routes';
 import { Button } from '@/kit/buttons/Button';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
@@ -57,7 +56,7 @@ const JoinMembership = observer(function JoinMembership({ route, onJoined }: Joi
       if (onJoined) onJoined();
       else await store.loadList();
     } catch (failure) {
-      if (!isUserError(failure) && !isAbort(failure)) log.exception('[JoinMembership]', failure);
+      if (!isHandled(failure)) log.exception('[JoinMembership]', failure);
     }
   });
 

@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { APP_URI } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isApiError } from '@/foundation/errors/ApiError';
-import { isAbort } from '@/foundation/errors/isAbort';
+import { isHandled } from '@/foundation/errors/isHandled';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { AppNavigation } from '@/frame/navigation/routes';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
@@ -63,7 +63,7 @@ export function useStripeConnect() {
       if (!navigation.isFocused()) return;
       navigation.navigate('WebView', { url, redirectUrl: RETURN_URL, onRedirect });
     } catch (failure) {
-      if (isAbort(failure)) return;
+      if (isHandled(failure)) return;
       log.exception('[StripeConnect] onboarding', failure);
       showNotification('Something went wrong while connecting to stripe', 'danger');
     }

@@ -5,8 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { IS_IOS } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { isAbort } from '@/foundation/errors/isAbort';
-import { isUserError } from '@/foundation/errors/UserError';
+import { isHandled } from '@/foundation/errors/isHandled';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { Button } from '@/kit/buttons/Button';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
@@ -101,7 +100,7 @@ const UpgradeStripeTokens = observer(function UpgradeStripeTokens({
       markPlan(pro);
       onComplete(reply);
     } catch (failure) {
-      if (!isUserError(failure) && !isAbort(failure)) log.exception('[UpgradeScreen]', failure);
+      if (!isHandled(failure)) log.exception('[UpgradeScreen]', failure);
     }
   });
 

@@ -1,5 +1,5 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { isAbort } from '@/foundation/errors/isAbort';
+import { isHandled } from '@/foundation/errors/isHandled';
 import { UserError } from '@/foundation/errors/UserError';
 import { getErrorMessage } from '@/models/entities/getErrorMessage';
 import type { WirePayment } from '@/models/services/WireService';
@@ -36,7 +36,7 @@ export async function payChannel({
     const reply = await wire.send(plan);
     if (reply) return reply;
   } catch (failure) {
-    if (isAbort(failure)) throw failure;
+    if (isHandled(failure)) throw failure;
     const message = getErrorMessage(failure) || (failure as Partial<Error> | null)?.message;
     throw new UserError(message || i18n.t('boosts.errorPayment'));
   }

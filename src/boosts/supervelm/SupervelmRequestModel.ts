@@ -1,6 +1,6 @@
 import { PaymentType, ReplyType } from '@/composer/store/SupervelmOffer';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { isAbort } from '@/foundation/errors/isAbort';
+import { isHandled } from '@/foundation/errors/isHandled';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import { abbrev } from '@/kit/controls/abbrev';
 import { ActivityModel } from '@/models/entities/ActivityModel';
@@ -111,7 +111,7 @@ export class SupervelmRequestModel extends BaseModel {
       this.setStatus(status);
       return true;
     } catch (failure) {
-      if (!isAbort(failure)) showNotification(serviceLocator.i18n.t('errorMessage'), 'danger');
+      if (!isHandled(failure)) showNotification(serviceLocator.i18n.t('errorMessage'), 'danger');
       return false;
     } finally {
       this.isLoading = 0;

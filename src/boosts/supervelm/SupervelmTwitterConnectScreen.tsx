@@ -1,5 +1,5 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { isAbort } from '@/foundation/errors/isAbort';
+import { isHandled } from '@/foundation/errors/isHandled';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { Button } from '@/kit/buttons/Button';
@@ -21,7 +21,7 @@ export default function SupervelmTwitterConnectScreen({
   const onConnect = route.params?.onConnect;
   const close = useRouteRemoval(undefined);
   const report = (failure: unknown) => {
-    if (isAbort(failure)) return;
+    if (isHandled(failure)) return;
     log.exception('[SupervelmTwitterConnect]', failure);
     showNotification(getErrorMessage(failure) || i18n.t('errorMessage'), 'warning');
   };

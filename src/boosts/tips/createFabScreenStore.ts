@@ -1,7 +1,7 @@
 import { observable } from 'mobx';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { isAbort } from '@/foundation/errors/isAbort';
+import { isHandled } from '@/foundation/errors/isHandled';
 import { tryStorage } from '@/foundation/storages/tryStorage';
 import type { PaymentMethod } from '@/kit/cards/savedCards';
 import { confirm } from '@/kit/sheets/Confirm';
@@ -122,7 +122,7 @@ export function createFabScreenStore() {
           this.onComplete(reply);
           this.goBack();
         } catch (failure) {
-          if (isAbort(failure)) return;
+          if (isHandled(failure)) return;
           const message = getErrorMessage(failure) || (failure as Error | undefined)?.message;
           if (message === 'E_CANCELLED') return;
           log.exception('[FabScreen]', failure);

@@ -1,6 +1,7 @@
 import { observable } from 'mobx';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { isHandled } from '@/foundation/errors/isHandled';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import { getErrorMessage } from '@/models/entities/getErrorMessage';
 import { deliver } from '@/network/changes/deliver';
@@ -22,6 +23,11 @@ export type CardSelectorStore = ReturnType<typeof createCardSelectorStore>;
 /** The cards that a member has saved, and the one that a form is to charge. */
 export function createCardSelectorStore({ onCardSelected, selectedCardId }: Options) {
   const { api, i18n, log } = serviceLocator;
+  const showFailure = (place: string, failure: unknown) => {
+    if (isHandled(failure)) return;
+    log.exception(place, failure);
+    showNotification(getErrorMessage(failure) || i18n.t('errorMessage'), 'warning', 3000);
+  };
   const fetchCards = async () =>
     (await api.get<{ paymentmethods?: PaymentMethod[] }>(URL)).paymentmethods;
 
@@ -89,8 +95,8 @@ export function createCardSelectorStore({ onCardSelected, selectedCardId }: Opti
             'api/v2/payments/stripe/intents/setup',
           );
           this.setIntent(intent.id, intent.client_secret);
-        } catch {
-          showNotification(i18n.t('cantReachServer'), 'danger');
+        } catch (failure) {
+          if (!isHandled(failure)) showNotification(i18n.t('cantReachServer'), 'danger');
         }
       },
       setIntent(id: string, key: string): void {
@@ -129,8 +135,7 @@ export function createCardSelectorStore({ onCardSelected, selectedCardId }: Opti
           await this.saveCard();
           return true;
         } catch (failure) {
-          log.exception('[Stripe saveCard]', failure);
-          showNotification(getErrorMessage(failure) || i18n.t('errorMessage'), 'warning', 3000);
+          showFailure('[Stripe saveCard]', failure);
           return false;
         } finally {
           this.setInProgress(false);
@@ -164,8 +169,7 @@ export function createCardSelectorStore({ onCardSelected, selectedCardId }: Opti
           );
           this.dropCard(card.id);
         } catch (failure) {
-          log.exception('[Stripe removeCard]', failure);
-          showNotification(getErrorMessage(failure) || i18n.t('errorMessage'), 'warning', 3000);
+          showFailure('[Stripe removeCard]', failure);
         } finally {
           this.setInProgress(false);
         }
