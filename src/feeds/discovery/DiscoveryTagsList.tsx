@@ -15,6 +15,9 @@ import { DiscoveryTagRow } from './DiscoveryTagRow';
 import { DiscoveryTagsManager, type DiscoveryTagsManagerControls } from './DiscoveryTagsManager';
 import type { DiscoveryTag, DiscoveryV2Store } from './DiscoveryV2Store';
 
+/** A tag that has come to the top is seen there, with the way to choose others. */
+const FROM_TOP = { disabled: true };
+
 const styles = StyleSheet.create({ manage: { alignItems: 'flex-end', padding: UNIT.L } });
 
 export interface DiscoveryTagsListProps {
@@ -61,6 +64,7 @@ export const DiscoveryTagsList = withErrorBoundary(
         data={tags}
         extraData={zuro}
         keyExtractor={getKey}
+        maintainVisibleContentPosition={FROM_TOP}
         refreshControl={createRefreshControl(refreshing, () => void store.refreshTags(), 0)}
         renderItem={({ item }) => <DiscoveryTagRow tag={item} zuro={zuro} />}
         style={style}
