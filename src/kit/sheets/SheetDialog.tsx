@@ -3,6 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { useHeldFocus } from '@/platform/heldFocus';
 
+import { DoubleTapShield } from '../buttons/DoubleTapShield';
+
 const styles = StyleSheet.create({ fill: { flex: 1 } });
 
 export interface SheetDialogProps {
@@ -29,6 +31,7 @@ export function SheetDialog({ isOpen, label, close, children }: SheetDialogProps
       tabIndex={-1}
     >
       {children}
+      {isOpen && <DoubleTapShield />}
     </View>
   );
 }

@@ -84,6 +84,19 @@ test('what opens as soon as a sheet is answered stays open', async () => {
   expect(screen.getByText('Second')).toBeVisible();
 });
 
+test('a sheet is out of reach for the second of two quick taps, each time it opens', async () => {
+  const isShielded = () => screen.queryByTestId('doubleTapShield') !== null;
+  for (const title of ['First', 'Second']) {
+    start(() => confirm({ title }));
+    await pass(200);
+    expect(isShielded()).toBe(true);
+    await pass(400);
+    expect(isShielded()).toBe(false);
+    pressBack();
+    await pass(500);
+  }
+});
+
 test('close resolves when the route is gone', async () => {
   let sheet: RouteSheetControls | undefined;
   const onClose = jest.fn();

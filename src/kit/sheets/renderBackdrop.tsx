@@ -1,7 +1,9 @@
 import { BottomSheetBackdrop, type BottomSheetBackdropProps } from '@gorhom/bottom-sheet';
 
+import { useSettled } from '../buttons/DoubleTapShield';
+
 /** Dims what is behind a sheet, and closes the sheet at a tap. */
-export const renderBackdrop = (props: BottomSheetBackdropProps) => (
+const Backdrop = (props: BottomSheetBackdropProps) => (
   <BottomSheetBackdrop
     {...props}
     // Screen readers leave a sheet by the gesture or key of their platform.
@@ -11,5 +13,9 @@ export const renderBackdrop = (props: BottomSheetBackdropProps) => (
     appearsOnIndex={0}
     disappearsOnIndex={-1}
     opacity={0.5}
+    // Until then it only sends the sheet where it is going.
+    pressBehavior={useSettled() ? 'close' : 0}
   />
 );
+
+export const renderBackdrop = (props: BottomSheetBackdropProps) => <Backdrop {...props} />;

@@ -8,6 +8,7 @@ import useLatestCallback from 'use-latest-callback';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { AppNavigation, AppRoute } from '@/frame/navigation/routes';
+import { DoubleTapShield } from '@/kit/buttons/DoubleTapShield';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { Screen } from '@/kit/screens/Screen';
 import { FadeView } from '@/kit/status/FadeView';
@@ -22,7 +23,6 @@ import { useComments } from '../footer/useComments';
 import { ExplicitOverlay } from '../overlays/ExplicitOverlay';
 import type { TranslateViewHandle } from '../text/TranslateView';
 import { ActivityOwner } from './ActivityOwner';
-import { AfterDoubleTap } from './AfterDoubleTap';
 import { InteractionsBar } from './InteractionsBar';
 import { PostInFull } from './PostInFull';
 import { type Interaction, pushInteractionsScreen } from './pushInteractionsScreen';
@@ -102,9 +102,10 @@ export const ActivityScreenContent = withAnalyticsContext<ActivityScreenContentP
             {entity.isCovered() ? (
               <ExplicitOverlay entity={entity} />
             ) : (
-              <AfterDoubleTap>
+              <>
                 <PostInFull {...{ entity, media, navigation, quote, translation }} />
-              </AfterDoubleTap>
+                <DoubleTapShield />
+              </>
             )}
             <BottomContent entity={entity} hideActions />
           </ScrollView>
