@@ -1,10 +1,13 @@
+import { useEffect } from 'react';
+import { View } from 'react-native';
+
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { VectorIcon } from '@/kit/icons/VectorIcon';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { Link } from '@/kit/text/Link';
 import { MText } from '@/kit/typography/MText';
 import type { UserModel } from '@/models/entities/UserModel';
-import { View } from 'react-native';
+import { followChanges } from '@/models/entities/viewerChanges';
 
 const styles = themedStyleSheet({
   page: ['bgTertiaryBackground', 'centered', { width: '100%', flex: 1, gap: 16 }],
@@ -20,6 +23,8 @@ export interface BlockedChannelProps {
 /** In the place of a channel that the viewer has blocked. */
 export function BlockedChannel({ channel, onPressBack }: BlockedChannelProps) {
   const { i18n, styles: theme } = serviceLocator;
+  // It may be unblocked in the settings.
+  useEffect(() => followChanges(channel), [channel]);
   const unblock = async () => {
     await channel.toggleBlock(false);
     // The block has ended the subscriptions on both sides.
