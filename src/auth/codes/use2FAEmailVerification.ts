@@ -2,9 +2,8 @@ import { makeAutoObservable, runInAction } from 'mobx';
 import { useEffect, useState } from 'react';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { isAbort } from '@/foundation/errors/isAbort';
+import { isHandled } from '@/foundation/errors/isHandled';
 import { TwoFactorError } from '@/foundation/errors/TwoFactorError';
-import { isUserError } from '@/foundation/errors/UserError';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import { deliver } from '@/network/changes/deliver';
 import { createResendStore } from './createResendStore';
@@ -97,7 +96,7 @@ export function use2FAEmailVerification() {
 }
 
 function showFailure(failure: unknown): void {
-  if (isAbort(failure) || isUserError(failure)) return;
+  if (isHandled(failure)) return;
   const { i18n, log } = serviceLocator;
   log.exception('[EmailVerification]', failure);
   showNotification(i18n.t('errorMessage'), 'danger');

@@ -1,7 +1,7 @@
 import { makeAutoObservable } from 'mobx';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { isAbort } from '@/foundation/errors/isAbort';
+import { isHandled } from '@/foundation/errors/isHandled';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import { getErrorMessage } from '@/models/entities/getErrorMessage';
 import { isOwnPassword } from './isOwnPassword';
@@ -49,7 +49,7 @@ export function createPasswordConfirmStore(onAccepted: (password: string) => voi
 
 /** Nobody knows whether the password is right. */
 function tellFailure(failure: unknown): void {
-  if (isAbort(failure)) return;
+  if (isHandled(failure)) return;
   const message = getErrorMessage(failure) || serviceLocator.i18n.t('errorMessage');
   showNotification(message, 'danger');
 }

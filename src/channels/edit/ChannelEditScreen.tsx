@@ -8,7 +8,7 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { isAbort } from '@/foundation/errors/isAbort';
+import { isHandled } from '@/foundation/errors/isHandled';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { SaveButton } from '@/kit/buttons/SaveButton';
@@ -54,7 +54,7 @@ export default observer(function ChannelEditScreen({
       await store.save(draft);
       close();
     } catch (failure) {
-      if (isAbort(failure)) return;
+      if (isHandled(failure)) return;
       serviceLocator.log.exception('[ChannelEditScreen]', failure);
       showNotification(getErrorMessage(failure) || i18n.t('errorMessage'), 'danger', 3000);
     }

@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { isAbort } from '@/foundation/errors/isAbort';
+import { isHandled } from '@/foundation/errors/isHandled';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import { SmallCircleButton } from '@/kit/buttons/SmallCircleButton';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
@@ -39,7 +39,7 @@ export const ProfilePictureField = observer(function ProfilePictureField({
     try {
       await profile.upload(kind);
     } catch (failure) {
-      if (isAbort(failure)) return;
+      if (isHandled(failure)) return;
       const { i18n, log } = serviceLocator;
       log.exception('[ChannelEditScreen] picture', failure);
       showNotification(getErrorMessage(failure) || i18n.t('errorMessage'), 'danger', 3000);

@@ -3,6 +3,7 @@ import { compact } from 'es-toolkit/array/compact';
 import { APP_URI, BOOSTS_ENABLED } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isAbort } from '@/foundation/errors/isAbort';
+import { isHandled } from '@/foundation/errors/isHandled';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import { confirm } from '@/kit/sheets/Confirm';
 import type { SheetAction } from '@/kit/sheets/pushActionSheet';
@@ -85,7 +86,7 @@ async function deleteChatRoom(group: GroupModel): Promise<void> {
     showNotification('Chat room deleted');
     group.setConversationDisabled(true);
   } catch (failure) {
-    if (!isAbort(failure)) reportFailure('Error deleting chat room', failure);
+    if (!isHandled(failure)) reportFailure('Error deleting chat room', failure);
   }
 }
 

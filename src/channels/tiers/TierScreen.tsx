@@ -3,7 +3,7 @@ import { useLayoutEffect, useState } from 'react';
 
 import { GOOGLE_PLAY_STORE } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { isAbort } from '@/foundation/errors/isAbort';
+import { isHandled } from '@/foundation/errors/isHandled';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { Button } from '@/kit/buttons/Button';
@@ -37,7 +37,7 @@ export default function TierScreen({ navigation, route }: RouteScreenProps<'Tier
       await work();
       close();
     } catch (failure) {
-      if (isAbort(failure)) return;
+      if (isHandled(failure)) return;
       serviceLocator.log.exception('[TierScreen]', failure);
       showNotification(getErrorMessage(failure) || 'Unexpected error', 'info', 3000);
     }

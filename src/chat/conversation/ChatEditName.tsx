@@ -3,7 +3,7 @@ import { type ReactNode, useRef, useState } from 'react';
 import { Pressable } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { isAbort } from '@/foundation/errors/isAbort';
+import { isHandled } from '@/foundation/errors/isHandled';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import { Button } from '@/kit/buttons/Button';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
@@ -39,7 +39,7 @@ export function ChatEditName({ roomGuid, currentName, children }: ChatEditNamePr
       showNotification('Chat name updated');
       await queryClient.invalidateQueries({ queryKey: getChatRoomInfoKey(roomGuid) });
     } catch (failure) {
-      if (isAbort(failure)) return;
+      if (isHandled(failure)) return;
       serviceLocator.log.exception('[ChatEditName]', failure);
       showNotification('Error updating chat name', 'warning');
     } finally {

@@ -3,7 +3,7 @@ import { compareShallow, computed } from 'mobx';
 import { useEffect, useMemo } from 'react';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { isAbort } from '@/foundation/errors/isAbort';
+import { isHandled } from '@/foundation/errors/isHandled';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import { deliver } from '@/network/changes/deliver';
 import { useDeleteChatMessageMutation } from '@/network/graphql/generated';
@@ -84,7 +84,7 @@ export function useChatRoomMessagesQuery(roomGuid: string) {
       conversation.remove(messageGuid);
       showNotification('Message deleted');
     } catch (failure) {
-      if (isAbort(failure)) return;
+      if (isHandled(failure)) return;
       serviceLocator.log.exception('[useDeleteChatMessageMutation]', failure);
       showNotification(describeFailure(failure, NOT_DELETED));
     }

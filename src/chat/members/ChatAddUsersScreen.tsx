@@ -3,7 +3,7 @@ import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { isAbort } from '@/foundation/errors/isAbort';
+import { isHandled } from '@/foundation/errors/isHandled';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { AppRoute } from '@/frame/navigation/routes';
 import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
@@ -55,7 +55,7 @@ function AddButton({ selectedUsers }: ActionButtonProps) {
       close();
     },
     onError(failure) {
-      if (isAbort(failure)) return;
+      if (isHandled(failure)) return;
       serviceLocator.log.exception('Error adding users chat room', failure);
       showNotification(describeFailure(failure, serviceLocator.i18n.t('errorMessage')));
     },

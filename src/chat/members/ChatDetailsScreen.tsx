@@ -2,7 +2,7 @@ import { use } from 'react';
 import { View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { isAbort } from '@/foundation/errors/isAbort';
+import { isHandled } from '@/foundation/errors/isHandled';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { MPressable } from '@/kit/buttons/MPressable';
@@ -159,7 +159,7 @@ function WayOut({ roomGuid, kind }: WayOutProps) {
       );
       if (!isDone) throw new Error(`${link}: refused`);
     } catch (failure) {
-      if (isAbort(failure)) return;
+      if (isHandled(failure)) return;
       log.exception('[ChatDetailsScreen]', failure);
       showNotification(i18n.t('errorMessage'), 'danger');
       return;

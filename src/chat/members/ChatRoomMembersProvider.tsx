@@ -2,7 +2,7 @@ import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { createContext, type PropsWithChildren, use, useMemo } from 'react';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { isAbort } from '@/foundation/errors/isAbort';
+import { isHandled } from '@/foundation/errors/isHandled';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import { fetchChatMemberGuids } from '@/models/services/fetchChatMemberGuids';
 import { deliver } from '@/network/changes/deliver';
@@ -70,7 +70,7 @@ function useRemoveMemberFromChatRoom() {
       );
     },
     onError(failure) {
-      if (isAbort(failure)) return;
+      if (isHandled(failure)) return;
       serviceLocator.log.exception('[useRemoveMemberFromChatRoomMutation]', failure);
       showNotification(describeFailure(failure, NOT_REMOVED));
     },

@@ -3,8 +3,7 @@ import { once } from 'es-toolkit/function/once';
 import { delay } from 'es-toolkit/promise/delay';
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { isAbort } from '@/foundation/errors/isAbort';
-import { isUserError } from '@/foundation/errors/UserError';
+import { isHandled } from '@/foundation/errors/isHandled';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { AppNavigation, RouteParams } from '@/frame/navigation/routes';
 import { MultiAttachmentStore } from '@/media/attachments/MultiAttachmentStore';
@@ -411,7 +410,7 @@ export function createComposeStore(props: ComposeProps = {}) {
           if (post && !this.isEdit) noteNewPost(Boolean(supervelmRequest));
           return post;
         } catch (failure) {
-          if (isAbort(failure) || isUserError(failure)) return undefined;
+          if (isHandled(failure)) return undefined;
           serviceLocator.log.exception('Error submitting post', failure);
           showNotification(describeFailure(failure), 'danger', 3000);
           return undefined;

@@ -3,7 +3,7 @@ import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'reac
 import { SectionList, useWindowDimensions } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { isAbort } from '@/foundation/errors/isAbort';
+import { isHandled } from '@/foundation/errors/isHandled';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { IconButton } from '@/kit/icons/IconButton';
@@ -61,7 +61,7 @@ export const DiscoveryTagsManager = observer(function DiscoveryTagsManager({
       manager.onSaved();
       sheet.current?.dismiss();
     } catch (failure) {
-      if (isAbort(failure)) return;
+      if (isHandled(failure)) return;
       log.exception('[DiscoveryTagsManager]', failure);
       showNotification(i18n.t('settings.errorSaving'), 'danger');
     } finally {

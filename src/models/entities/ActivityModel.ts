@@ -3,7 +3,7 @@ import { runInAction } from 'mobx';
 import { APP_URI, GOOGLE_PLAY_STORE, VELMS_CDN_URI } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isApiError } from '@/foundation/errors/ApiError';
-import { isAbort } from '@/foundation/errors/isAbort';
+import { isHandled } from '@/foundation/errors/isHandled';
 import { isNetworkError } from '@/foundation/errors/NetworkError';
 import { rememberPlace } from '@/foundation/navigation/rememberPlace';
 import { showNotification } from '@/foundation/toasts/showNotification';
@@ -316,7 +316,7 @@ export class ActivityModel extends BaseModel {
     try {
       await change(this, pinned, !this.pinned);
     } catch (failure) {
-      if (!isAbort(failure)) showAlert(serviceLocator.i18n.t('errorPinnedPost'));
+      if (!isHandled(failure)) showAlert(serviceLocator.i18n.t('errorPinnedPost'));
     }
   }
 

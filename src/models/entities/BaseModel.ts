@@ -4,8 +4,7 @@ import EventEmitter from 'eventemitter3';
 import { runInAction } from 'mobx';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { isAbort } from '@/foundation/errors/isAbort';
-import { isUserError } from '@/foundation/errors/UserError';
+import { isHandled } from '@/foundation/errors/isHandled';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import { getSingle, recordView, type VoteDirection } from '../services/postsApi';
 import { AbstractModel, createModel, type Fields } from './AbstractModel';
@@ -164,7 +163,7 @@ export class BaseModel extends AbstractModel {
       if (direction === 'up') storeRating.track('upvote', true);
       else storeRating.track('downvote');
     } catch (failure) {
-      if (isAbort(failure) || isUserError(failure)) return;
+      if (isHandled(failure)) return;
       showNotification(getErrorMessage(failure) || 'Error voting');
     }
   }

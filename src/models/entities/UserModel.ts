@@ -1,6 +1,6 @@
 import { GOOGLE_PLAY_STORE, VELMS_CDN_URI } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { isAbort } from '@/foundation/errors/isAbort';
+import { isHandled } from '@/foundation/errors/isHandled';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import { path } from '@/network/rest/path';
 import { BaseModel } from './BaseModel';
@@ -210,7 +210,7 @@ export class UserModel extends BaseModel {
       if (!(await change(this, autoplayOff, isDisabled))) return;
       showNotification(serviceLocator.i18n.t('settings.autoplay.saved'));
     } catch (failure) {
-      if (isAbort(failure)) return;
+      if (isHandled(failure)) return;
       showNotification(
         failure instanceof Error ? failure.message : String(failure),
         'danger',

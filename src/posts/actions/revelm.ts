@@ -1,6 +1,5 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { isAbort } from '@/foundation/errors/isAbort';
-import { isUserError } from '@/foundation/errors/UserError';
+import { isHandled } from '@/foundation/errors/isHandled';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 import { getErrorMessage } from '@/models/entities/getErrorMessage';
@@ -11,7 +10,7 @@ export async function revelm(post: ActivityModel): Promise<boolean> {
   try {
     await post.revelm();
   } catch (failure) {
-    if (isAbort(failure) || isUserError(failure)) return false;
+    if (isHandled(failure)) return false;
     const message =
       getErrorMessage(failure) || `${i18n.t('errorMessage')}\n${i18n.t('pleaseTryAgain')}`;
     showNotification(message, 'danger', 3000);
@@ -31,7 +30,7 @@ export async function undoRevelm(post: ActivityModel): Promise<void> {
     await post.deleteRevelm();
     showNotification(i18n.t('revelmRemoved'), 'success');
   } catch (failure) {
-    if (isAbort(failure) || isUserError(failure)) return;
+    if (isHandled(failure)) return;
     showNotification(getErrorMessage(failure) || i18n.t('errorMessage'), 'warning');
   }
 }

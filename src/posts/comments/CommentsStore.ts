@@ -2,8 +2,7 @@ import { decode, encode } from 'html-entities';
 import { action, makeObservable, observable, observableRef } from 'mobx';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { isAbort } from '@/foundation/errors/isAbort';
-import { isUserError } from '@/foundation/errors/UserError';
+import { isHandled } from '@/foundation/errors/isHandled';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { AnalyticsContext } from '@/frame/analytics/AnalyticsService';
 import type { AttachmentStore } from '@/media/attachments/AttachmentStore';
@@ -150,7 +149,7 @@ export class CommentsStore extends CommentListing {
         () => this.findSent(body, held),
       );
     } catch (failure) {
-      if (isAbort(failure) || isUserError(failure)) return;
+      if (isHandled(failure)) return;
       log.exception('[CommentsStore] post', failure);
       showNotification(getErrorMessage(failure) || 'Error sending comment');
       return;
@@ -188,7 +187,7 @@ export class CommentsStore extends CommentListing {
         },
       );
     } catch (failure) {
-      if (isAbort(failure)) return;
+      if (isHandled(failure)) return;
       serviceLocator.log.exception('[CommentsStore] updateComment', failure);
       showNotification('Oops there was an error updating the comment\nPlease try again.');
       return;

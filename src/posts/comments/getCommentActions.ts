@@ -1,7 +1,7 @@
 import { compact } from 'es-toolkit/array/compact';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { isAbort } from '@/foundation/errors/isAbort';
+import { isHandled } from '@/foundation/errors/isHandled';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { SheetAction } from '@/kit/sheets/pushActionSheet';
 import type { GroupModel } from '@/models/entities/GroupModel';
@@ -84,7 +84,7 @@ function confirmDelete(store: CommentsStore, guid: string): void {
       await store.delete(guid);
       showNotification(i18n.t('comments.successRemoving'), 'success');
     } catch (failure) {
-      if (!isAbort(failure)) showNotification(i18n.t('comments.errorRemoving'));
+      if (!isHandled(failure)) showNotification(i18n.t('comments.errorRemoving'));
     }
   };
   askMember(i18n.t('confirm'), i18n.t('confirmNoUndo'), [

@@ -1,6 +1,6 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isApiError } from '@/foundation/errors/ApiError';
-import { isAbort } from '@/foundation/errors/isAbort';
+import { isHandled } from '@/foundation/errors/isHandled';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 import { askMember } from '@/network/sessions/askMember';
 
@@ -14,7 +14,7 @@ export function confirmDelete(post: ActivityModel, onDeleted: () => void): void 
       await post.deleteEntity();
       onDeleted();
     } catch (failure) {
-      if (!isAbort(failure)) showError(isApiError(failure) ? failure.message : undefined);
+      if (!isHandled(failure)) showError(isApiError(failure) ? failure.message : undefined);
     }
   };
   askMember(i18n.t('delete'), i18n.t('confirmNoUndo'), [

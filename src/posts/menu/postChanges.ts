@@ -1,5 +1,5 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { isAbort } from '@/foundation/errors/isAbort';
+import { isHandled } from '@/foundation/errors/isHandled';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 
@@ -14,7 +14,7 @@ export async function toggleComments(post: ActivityModel): Promise<void> {
   try {
     await post.toggleAllowComments();
   } catch (failure) {
-    if (!isAbort(failure)) showError(failure instanceof Error ? failure.message : undefined);
+    if (!isHandled(failure)) showError(failure instanceof Error ? failure.message : undefined);
   }
 }
 
@@ -24,7 +24,7 @@ export async function toggleFollow(post: ActivityModel, isWanted: boolean): Prom
   try {
     await post.toggleFollow();
   } catch (failure) {
-    if (!isAbort(failure)) showError();
+    if (!isHandled(failure)) showError();
   }
 }
 
@@ -34,7 +34,7 @@ export async function hidePost(post: ActivityModel): Promise<void> {
     await post.hideEntity();
     showNotification(i18n.t('postHidden'), 'success');
   } catch (failure) {
-    if (!isAbort(failure)) showNotification(i18n.t('errorMessage'), 'warning');
+    if (!isHandled(failure)) showNotification(i18n.t('errorMessage'), 'warning');
   }
 }
 

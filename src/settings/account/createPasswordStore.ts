@@ -2,8 +2,7 @@ import { makeAutoObservable } from 'mobx';
 
 import { isOwnPassword } from '@/auth/security/isOwnPassword';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { isAbort } from '@/foundation/errors/isAbort';
-import { isUserError } from '@/foundation/errors/UserError';
+import { isHandled } from '@/foundation/errors/isHandled';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import { checkPasswordRules } from '@/kit/inputs/checkPasswordRules';
 import { getErrorMessage } from '@/models/entities/getErrorMessage';
@@ -73,7 +72,7 @@ export function createPasswordStore(onChanged: () => void) {
             async () => (await isOwnPassword(newPassword)) || undefined,
           );
         } catch (failure) {
-          if (isAbort(failure) || isUserError(failure)) return;
+          if (isHandled(failure)) return;
           showNotification(getErrorMessage(failure) || i18n.t('errorMessage'), 'danger');
           return;
         }

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { useService } from '@/foundation/container/useService';
-import { isAbort } from '@/foundation/errors/isAbort';
+import { isHandled } from '@/foundation/errors/isHandled';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
@@ -41,7 +41,7 @@ export function useCancelProSubscription() {
       await updatePlan(service);
       close();
     } catch (failure) {
-      if (isAbort(failure)) return;
+      if (isHandled(failure)) return;
       log.exception('[CancelPro]', failure);
       showNotification(getErrorMessage(failure) || i18n.t('errorMessage'), 'danger');
     }

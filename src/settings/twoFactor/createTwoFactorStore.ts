@@ -3,7 +3,7 @@ import { Linking } from 'react-native';
 
 import { APP_HOST } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { isAbort } from '@/foundation/errors/isAbort';
+import { isHandled } from '@/foundation/errors/isHandled';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import { getErrorMessage } from '@/models/entities/getErrorMessage';
 import { deliver } from '@/network/changes/deliver';
@@ -167,7 +167,7 @@ export function createTwoFactorStore() {
         try {
           await run();
         } catch (failure) {
-          if (isAbort(failure)) return;
+          if (isHandled(failure)) return;
           log.exception('[TwoFactorStore]', failure);
           const message = getErrorMessage(failure) || (failure as Partial<Error>).message;
           if (message) showNotification(message, 'warning');

@@ -2,7 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { isAbort } from '@/foundation/errors/isAbort';
+import { isHandled } from '@/foundation/errors/isHandled';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { getErrorMessage } from '@/models/entities/getErrorMessage';
@@ -38,7 +38,7 @@ export function useGiftClaim(claimCode: string) {
       // A wallet that is open below shows its credits only if it knows of them.
       void queries.invalidateQueries({ queryKey: useGetGiftCardBalancesQuery.getKey() });
     } catch (failure) {
-      if (isAbort(failure)) return;
+      if (isHandled(failure)) return;
       serviceLocator.log.exception('[GifCardClaimScreen]', failure);
       showNotification(getErrorMessage(failure) || (failure as Error).message, 'danger');
       // Somebody else may have been faster.
