@@ -1,3 +1,6 @@
+import dayjs from 'dayjs';
+import 'dayjs/locale/ru';
+
 import { chatDate } from './chatDate';
 
 jest.useFakeTimers({ now: new Date(2027, 5, 15, 12) });
@@ -9,4 +12,10 @@ test.each([
 ])('%s', (date, long, short) => {
   const time = String(date.getTime() / 1000);
   expect([chatDate(time), chatDate(time, true)]).toEqual([long, short]);
+});
+
+test('only the month is in the language of the app', () => {
+  dayjs.locale('ru');
+  expect(chatDate(new Date(2027, 0, 3, 13).getTime() / 1000)).toBe('янв. 03 1:00pm');
+  dayjs.locale('en');
 });

@@ -9,7 +9,9 @@ import dayjs from 'dayjs';
 export function chatDate(time: number | string, short = false): string {
   const date = dayjs.unix(Number(time));
   const now = dayjs();
-  if (date.isSame(now, 'day')) return date.format('h:mma');
-  const day = date.isSame(now, 'year') ? 'MMM DD' : 'MMM D YYYY';
-  return date.format(short ? day : `${day} h:mma`);
+  // Other languages have words for "am" and "pm" that do not stand behind the hour.
+  const hour = date.locale('en').format('h:mma');
+  if (date.isSame(now, 'day')) return hour;
+  const day = date.format(date.isSame(now, 'year') ? 'MMM DD' : 'MMM D YYYY');
+  return short ? day : `${day} ${hour}`;
 }
