@@ -43,6 +43,9 @@ const OTHER_FILTERS: readonly FilterId[] = [
   'votes',
 ];
 
+/** So early that a quick reader does not get to the end, and new rows are drawn one after the other. */
+const SCREENS_AHEAD = 2;
+
 type Pages = InfiniteData<FeedPage<NotificationModel>, string>;
 
 const styles = themedStyleSheet({
@@ -126,6 +129,7 @@ function NotificationsScreen({ navigation }: RouteScreenProps<'Notifications'>) 
             keyExtractor={getKey}
             ListEmptyComponent={<Empty filter={filter} query={query} refresh={refresh} />}
             onEndReached={() => void readOn(query)}
+            onEndReachedThreshold={SCREENS_AHEAD}
             refreshControl={createRefreshControl(isRefreshing, () => void refresh())}
             renderItem={renderItem}
             scrollEnabled={!isRefreshing}
