@@ -64,6 +64,11 @@ export class SlowPhone {
     await phone.send('Page.enable');
     await phone.send('Emulation.setDeviceMetricsOverride', SCREEN);
     await phone.send('Emulation.setTouchEmulationEnabled', { enabled: true });
+    // Without a mouse, which would hover over all that is scrolled past the corner where it rests.
+    await phone.send('Emulation.setEmitTouchEventsForMouse', {
+      enabled: true,
+      configuration: 'mobile',
+    });
     await phone.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
     return phone;
   }
