@@ -285,6 +285,11 @@ test('a post that comes into view later shows all that the member has done, not 
     expect([model.votedUp, model['comments:count']]).toEqual([true, 1]);
   }
   expect(earlier).toMatchObject({ message: 'Stew', mature: false });
+
+  // What has happened live is not undone when it comes into view once more.
+  post['comments:count'] = 2;
+  followChanges(post)();
+  expect(post['comments:count']).toBe(2);
   clock.mockRestore();
 });
 

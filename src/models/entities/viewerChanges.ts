@@ -98,7 +98,7 @@ function catchUp(model: BaseModel): void {
   showChanges(model);
   const changes = [...(getChanges().get(guid)?.values() ?? [])];
   const missed = Object.entries(getNews().get(guid) ?? {}).filter(
-    ([name, { time }]) => time >= readAt && !changes.some((each) => each.isNewerThan(time, name)),
+    ([name, { time }]) => time > readAt && !changes.some((each) => each.isNewerThan(time, name)),
   );
   if (missed.length === 0) return;
   model.update(Object.fromEntries(missed.map(([name, { value }]) => [name, value])));
@@ -110,10 +110,12 @@ function catchUp(model: BaseModel): void {
  */
 export function updateAll(model: BaseModel, fields: object): void {
   const { guid } = model;
+  // Once it is updated, it counts as read anew.
+  catchUp(model);
   const news = getNews();
   const time = Date.now();
   news.set(guid, { ...news.get(guid), ...mapValues(fields, (value) => ({ value, time })) });
-  catchUp(model);
+  model.update(fields);
   changed.emit(guid, fields);
   storeChange(model, Object.keys(fields));
 }
