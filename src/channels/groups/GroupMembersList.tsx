@@ -5,6 +5,7 @@ import { type Ref, useCallback, useEffect } from 'react';
 import { FeedListEmpty } from '@/feeds/lists/FeedListEmpty';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
+import { FROM_TOP } from '@/kit/lists/FROM_TOP';
 import { CenteredLoading } from '@/kit/screens/CenteredLoading';
 import { ErrorLoading } from '@/kit/status/ErrorLoading';
 import type { GroupModel } from '@/models/entities/GroupModel';
@@ -17,9 +18,6 @@ import type { GroupMembersStore } from './useGroupMembersStore';
 
 /** So early that a quick reader does not get to the end. */
 const SCREENS_AHEAD = 5;
-
-/** Another search shows its first member, not the one that the last has found. */
-const FROM_TOP = { disabled: true };
 
 const styles = themedStyleSheet({
   row: ['alignSelfCenterMaxWidth'],
@@ -82,6 +80,7 @@ const MembersOf = observer(function MembersOf({
       ListFooterComponent={<Footer store={store} />}
       ListFooterComponentStyle={styles.footer}
       keyboardDismissMode="on-drag"
+      // Another search shows its first member, not the one that the last has found.
       maintainVisibleContentPosition={FROM_TOP}
       keyboardShouldPersistTaps="handled"
       {...listProps}

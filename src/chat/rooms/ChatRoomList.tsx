@@ -3,6 +3,7 @@ import type { ReactElement } from 'react';
 
 import { IS_IOS } from '@/foundation/config/constants';
 import { createRefreshControl } from '@/kit/lists/createRefreshControl';
+import { FROM_TOP } from '@/kit/lists/FROM_TOP';
 import { useUniqueRows } from '@/kit/lists/useUniqueRows';
 import { CenteredLoading } from '@/kit/screens/CenteredLoading';
 
@@ -44,8 +45,7 @@ export function ChatRoomList<Row extends Entry>({
       ListEmptyComponent={isLoading ? <CenteredLoading /> : Empty}
       data={useUniqueRows(data, getKey)}
       keyExtractor={getKey}
-      // Whoever comes back to the top sees what has moved there.
-      maintainVisibleContentPosition={{ disabled: true }}
+      maintainVisibleContentPosition={FROM_TOP}
       onEndReached={() => void onEndReached()}
       onEndReachedThreshold={SCREENS_AHEAD}
       onScroll={useAskAgain(onEndReached, SCREENS_AHEAD)}

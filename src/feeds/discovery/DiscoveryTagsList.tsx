@@ -8,15 +8,13 @@ import { UNIT } from '@/foundation/styles/tokens';
 import { withErrorBoundary } from '@/kit/errors/withErrorBoundary';
 import { BELOW_BUTTON } from '@/kit/lists/BELOW_BUTTON';
 import { createRefreshControl } from '@/kit/lists/createRefreshControl';
+import { FROM_TOP } from '@/kit/lists/FROM_TOP';
 import { PressableText } from '@/kit/typography/PressableText';
 
 import { FeedListEmpty } from '../lists/FeedListEmpty';
 import { DiscoveryTagRow } from './DiscoveryTagRow';
 import { DiscoveryTagsManager, type DiscoveryTagsManagerControls } from './DiscoveryTagsManager';
 import type { DiscoveryTag, DiscoveryV2Store } from './DiscoveryV2Store';
-
-/** A tag that has come to the top is seen there, with the way to choose others. */
-const FROM_TOP = { disabled: true };
 
 const styles = StyleSheet.create({ manage: { alignItems: 'flex-end', padding: UNIT.L } });
 

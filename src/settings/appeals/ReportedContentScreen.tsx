@@ -6,6 +6,7 @@ import { FeedListEmpty } from '@/feeds/lists/FeedListEmpty';
 import { FeedListFooter } from '@/feeds/lists/FeedListFooter';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { createRefreshControl } from '@/kit/lists/createRefreshControl';
+import { FROM_TOP } from '@/kit/lists/FROM_TOP';
 import { Screen } from '@/kit/screens/Screen';
 import { type TopbarTab, TopbarTabbar } from '@/kit/topbar/TopbarTabbar';
 import { useLegacyStores } from '@/models/stores/getStores';
@@ -48,6 +49,7 @@ export default observer(function ReportedContentScreen() {
         }
         data={list.appeals}
         keyExtractor={getKey}
+        maintainVisibleContentPosition={FROM_TOP}
         // After a failure only the member asks again.
         onEndReached={() => !list.errorLoading && void store.loadList()}
         refreshControl={createRefreshControl(list.refreshing, () => void store.refresh(), 0)}

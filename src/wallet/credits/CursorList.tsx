@@ -4,6 +4,7 @@ import { type ReactElement, useState } from 'react';
 import { FeedListFooter } from '@/feeds/lists/FeedListFooter';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { createRefreshControl } from '@/kit/lists/createRefreshControl';
+import { FROM_TOP } from '@/kit/lists/FROM_TOP';
 import type { CursorPages } from './useCursorPages';
 
 const styles = themedStyleSheet({
@@ -47,6 +48,7 @@ export function CursorList<Edge>({
       contentContainerStyle={styles.content}
       data={edges}
       keyExtractor={getKey}
+      maintainVisibleContentPosition={FROM_TOP}
       onEndReached={loadMore}
       refreshControl={createRefreshControl(isPulled, () => void refresh(), 0)}
       renderItem={renderItem}
