@@ -1,4 +1,5 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { DoubleTapShield } from '@/kit/buttons/DoubleTapShield';
 import { Screen } from '@/kit/screens/Screen';
 import { ScreenHeader } from '@/kit/screens/ScreenHeader';
 import { ErrorLoading } from '@/kit/status/ErrorLoading';
@@ -32,6 +33,7 @@ export default function ChatRequestsListScreen() {
         refreshing={isRefetching}
         renderItem={renderRequest}
       />
+      <DoubleTapShield />
     </Screen>
   );
 }
