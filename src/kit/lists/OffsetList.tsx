@@ -16,6 +16,7 @@ import {
   RefreshControl,
   type RefreshControlProps,
   type ScrollViewProps,
+  View,
 } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
@@ -120,7 +121,8 @@ function PlainOffsetList<Row extends { urn?: string }>({
   if (store.error && !store.loading) {
     return (
       <>
-        {header}
+        {/* As high as in the list, also where it fills its space. */}
+        <View>{header}</View>
         <LoadingFailed onPress={pager.retry} />
       </>
     );
