@@ -51,6 +51,8 @@ it('plays the moments of five members with boosts among them, and closes after t
   const phone = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number) =>
     phone.send('Input.dispatchTouchEvent', { type, touchPoints: x ? [{ x, y: 400 }] : [] });
+  // No screen takes a touch as soon as it opens.
+  await page.waitForTimeout(500);
   await touch('touchStart', 300);
   await page.waitForTimeout(6000);
   await touch('touchEnd');

@@ -2,6 +2,7 @@ import { type NavigationState, type Route, useNavigationState } from '@react-nav
 import { type ReactNode, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { DoubleTapShield } from '@/kit/buttons/DoubleTapShield';
 import { useCovered } from '@/platform/coveredScreens';
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });
@@ -23,10 +24,12 @@ export function Card({ route, isHeader, children }: CardProps) {
       routes.findLastIndex(({ name }) => name !== 'BottomSheet') >
       routes.findIndex(({ key }) => key === route.key),
   );
+  const isPushed = useNavigationState(({ routes }) => routes[0]?.key !== route.key);
   useCovered(view, isCovered);
   return (
     <View ref={view} style={!isHeader && styles.fill}>
       {children}
+      {isPushed && !isHeader && <DoubleTapShield />}
     </View>
   );
 }

@@ -8,7 +8,6 @@ import useLatestCallback from 'use-latest-callback';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { AppNavigation, AppRoute } from '@/frame/navigation/routes';
-import { DoubleTapShield } from '@/kit/buttons/DoubleTapShield';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { Screen } from '@/kit/screens/Screen';
 import { FadeView } from '@/kit/status/FadeView';
@@ -102,10 +101,7 @@ export const ActivityScreenContent = withAnalyticsContext<ActivityScreenContentP
             {entity.isCovered() ? (
               <ExplicitOverlay entity={entity} />
             ) : (
-              <>
-                <PostInFull {...{ entity, media, navigation, quote, translation }} />
-                <DoubleTapShield />
-              </>
+              <PostInFull {...{ entity, media, navigation, quote, translation }} />
             )}
             <BottomContent entity={entity} hideActions />
           </ScrollView>
