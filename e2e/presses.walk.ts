@@ -53,6 +53,18 @@ it('opens one post at two quick taps, not also the one that it quotes', async ()
   await page.getByText('In my words').last().click({ trial: true });
 });
 
+it('leaves the menu and the search open when the tap that opened them is repeated', async () => {
+  const { page } = await openApp();
+  await submitLogin(page);
+  await tapUntilOpen(page.getByRole('button', { name: 'Menu' }), '[aria-label="Switch Account"]');
+  await page.getByLabel('Switch Account').click();
+  await page.getByText('Add existing account').waitFor();
+  await page.goto('/');
+  await tapUntilOpen(page.getByRole('button', { name: 'Search' }), '[data-testid=searchInput]');
+  await page.getByTestId('searchInput').fill('ada');
+  await page.getByText('Ada Lindqvist').waitFor();
+});
+
 it('closes a toast without doing what the toast offers', async () => {
   const { page } = await openApp();
   // Has yet to confirm the e-mail address, and is led there by the toast.
@@ -81,4 +93,22 @@ async function findMiddle(element: Locator): Promise<Point> {
     await element.page().waitForTimeout(300);
   }
   return { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+}
+
+/** Taps the place of the button in every frame, the last time when what it opens has just come to lie there. */
+function tapUntilOpen(button: Locator, opened: string): Promise<void> {
+  return button.evaluate((element, selector) => {
+    const { left, top, width, height } = element.getBoundingClientRect();
+    return new Promise<void>((resolve) => {
+      const tap = () => {
+        const isOpen = document.querySelector(selector) !== null;
+        document
+          .elementFromPoint(left + width / 2, top + height / 2)
+          ?.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true }));
+        if (isOpen) resolve();
+        else requestAnimationFrame(tap);
+      };
+      tap();
+    });
+  }, opened);
 }

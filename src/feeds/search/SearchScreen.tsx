@@ -5,6 +5,7 @@ import { View } from 'react-native';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { ButtonComponent } from '@/kit/buttons/ButtonComponent';
+import { DoubleTapShield } from '@/kit/buttons/DoubleTapShield';
 import { KeyboardSpacingView } from '@/kit/layout/KeyboardSpacingView';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { Screen } from '@/kit/screens/Screen';
@@ -60,6 +61,7 @@ export default observer(function SearchScreen({ navigation }: RouteScreenProps<'
           >
             {serviceLocator.i18n.t('cancel')}
           </ButtonComponent>
+          <DoubleTapShield />
         </View>
         <SearchResults navigation={navigation} />
       </KeyboardSpacingView>

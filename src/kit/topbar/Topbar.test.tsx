@@ -17,6 +17,7 @@ test("opens the menu, the member's own channel and the search", () => {
   const me = serviceLocator.session.getUser();
   render(<Topbar navigation={navigation} />, { wrapper: InScreen });
   press('Menu');
+  press('Menu');
   press(me.name);
   press(/Search/);
   expect(navigation.push.mock.calls).toEqual([['More'], ['Channel', { entity: me }]]);

@@ -13,6 +13,7 @@ import { Image } from '@/platform/Image';
 
 import { Avatar } from '../avatar/Avatar';
 import { PressableScale, type PressableScaleProps } from '../buttons/PressableScale';
+import { useSingleTap } from '../buttons/useSingleTap';
 import { IconButton } from '../icons/IconButton';
 import { IconCircled } from '../icons/IconCircled';
 import { themedStyleSheet } from '../layout/themedStyleSheet';
@@ -73,6 +74,7 @@ export const Topbar = observer(function Topbar({
   const { top } = useSafeAreaInsets();
   const [inset] = useState({ paddingTop: noInsets || !top ? 0 : top - 5 });
   useFreshBalance(user?.guid);
+  const openMenu = useSingleTap(() => navigation.push('More'));
 
   return (
     <View style={layout.container}>
@@ -106,7 +108,7 @@ export const Topbar = observer(function Topbar({
                 accessibilityLabel="Menu"
                 color="Icon"
                 name="menu"
-                onPress={() => navigation.push('More')}
+                onPress={openMenu}
                 right="S"
                 size="large"
               />

@@ -4,6 +4,7 @@ import { Pressable, View } from 'react-native';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { AppNavigation } from '@/frame/navigation/routes';
 import { Avatar } from '@/kit/avatar/Avatar';
+import { DoubleTapShield } from '@/kit/buttons/DoubleTapShield';
 import { IconButton } from '@/kit/icons/IconButton';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { B1, H3 } from '@/kit/typography/texts';
@@ -69,6 +70,7 @@ export const DrawerHeader = observer(function DrawerHeader({
         name="account-multi"
         onPress={() => navigation.navigate('MultiUserScreen')}
       />
+      <DoubleTapShield />
     </View>
   );
 });
