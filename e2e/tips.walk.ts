@@ -52,3 +52,19 @@ it('stays with the chosen card when the member comes back from the tokens', asyn
   await page.getByRole('tab', { name: 'USD' }).click();
   await page.getByText(/^VISA/).waitFor();
 });
+
+it('finds the saved cards again that could not be read at first', async () => {
+  const { page, sandbox } = await openApp();
+  sandbox.state.cards.add(sandbox.state.members.lookUp('ada')!.guid, 'visa');
+  await submitLogin(page);
+  await page.getByTestId('ComposeButton').waitFor();
+  await openChannel(page, 'ines');
+  await page.getByRole('button', { name: 'Tip' }).first().click();
+  const path = 'api/v2/payments/stripe/paymentmethods';
+  sandbox.faults.add({ path, status: 500, times: 1 });
+  const refusal = page.waitForResponse((response) => response.url().includes(path));
+  await page.getByRole('tab', { name: 'USD' }).click();
+  await refusal;
+  await page.getByText('Payment Method').click();
+  await page.getByRole('radio', { name: /^VISA/ }).waitFor();
+});

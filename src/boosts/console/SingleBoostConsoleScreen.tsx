@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 
-import { isNetworkError } from '@/foundation/errors/NetworkError';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { CenteredLoading } from '@/kit/screens/CenteredLoading';
@@ -9,6 +8,7 @@ import { Screen } from '@/kit/screens/Screen';
 import { ScreenHeader } from '@/kit/screens/ScreenHeader';
 import { useRouteRemoval } from '@/kit/sheets/useRouteRemoval';
 import { ErrorLoading } from '@/kit/status/ErrorLoading';
+import { mayAnswerLater } from '@/network/changes/mayAnswerLater';
 import { useTranslation } from '../useTranslation';
 import { Boost } from './Boost';
 import { useSingleBoost } from './useSingleBoost';
@@ -33,7 +33,7 @@ export default observer(function SingleBoostConsoleScreen({
       ) : loading ? (
         <CenteredLoading />
       ) : (
-        isNetworkError(error) && (
+        mayAnswerLater(error) && (
           <ErrorLoading message={serviceLocator.i18n.t('cantReachServer')} tryAgain={retry} />
         )
       )}

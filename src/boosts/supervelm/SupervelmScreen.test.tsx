@@ -26,9 +26,9 @@ test.each([
   expect(getRequests()).toHaveLength(requests);
 });
 
-test('a server out of reach is asked again', async () => {
+test.each([{ drop: true }, { status: 500 }])('a server with %j is asked again', async (fault) => {
   const [offer] = sandbox.state.supervelms.all();
-  sandbox.faults.add({ path: `api/v3/supervelm/${offer!.guid}`, drop: true, times: 1 });
+  sandbox.faults.add({ path: `api/v3/supervelm/${offer!.guid}`, times: 1, ...fault });
   renderOnStack(SupervelmScreen, { guid: offer!.guid });
   fireEvent.press(await screen.findByText('Try again'));
   await screen.findByText(' $25 offer ');

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 
-import { isNetworkError } from '@/foundation/errors/NetworkError';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
@@ -10,6 +9,7 @@ import { Screen } from '@/kit/screens/Screen';
 import { ScreenHeader } from '@/kit/screens/ScreenHeader';
 import { useRouteRemoval } from '@/kit/sheets/useRouteRemoval';
 import { ErrorLoading } from '@/kit/status/ErrorLoading';
+import { mayAnswerLater } from '@/network/changes/mayAnswerLater';
 import { SupervelmRequest } from './SupervelmRequest';
 import { SupervelmRequestModel } from './SupervelmRequestModel';
 import { useSupervelm } from './useSupervelm';
@@ -24,7 +24,7 @@ export default observer(function SupervelmScreen({
   const { supervelm, loading, error, retry } = useSupervelm(params.guid);
   const request = supervelm ?? given;
   const hasFailed = !request && !loading && error !== null;
-  const isUnreachable = hasFailed && isNetworkError(error);
+  const isUnreachable = hasFailed && mayAnswerLater(error);
   const isMissing = hasFailed && !isUnreachable;
 
   const close = useRouteRemoval(undefined);

@@ -61,6 +61,8 @@ export const StripeCardSelector = observer(function StripeCardSelector({
 });
 
 function openCards(store: CardSelectorStore, creditLabel?: string): void {
+  // Nobody has to think that their cards are gone.
+  if (store.hasFailed) void store.loadCards();
   pushBottomSheet({
     accessibilityLabel: serviceLocator.i18n.t('orderReport.paymentMethod'),
     safe: true,

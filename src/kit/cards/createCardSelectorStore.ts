@@ -34,6 +34,8 @@ export function createCardSelectorStore({ onCardSelected, selectedCardId }: Opti
   return observable(
     {
       loaded: false,
+      /** The saved cards could not be read. */
+      hasFailed: false,
       cards: [] as PaymentMethod[],
       /** Of the card that is chosen, or of the gift credits. */
       currentCardId: undefined as string | undefined,
@@ -64,16 +66,19 @@ export function createCardSelectorStore({ onCardSelected, selectedCardId }: Opti
       },
 
       async loadCards(): Promise<void> {
+        let hasFailed = false;
         try {
           const cards = await fetchCards();
           if (cards) this.setCards(cards);
         } catch (failure) {
           log.exception('[Stripe loadCards]', failure);
+          hasFailed = true;
         }
-        this.setLoaded();
+        this.setLoaded(hasFailed);
       },
-      setLoaded(): void {
+      setLoaded(hasFailed: boolean): void {
         this.loaded = true;
+        this.hasFailed = hasFailed;
       },
       /** The server's first card is chosen unless the form names another; it stands last. */
       setCards(cards: PaymentMethod[]): void {
