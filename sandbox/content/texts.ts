@@ -56,6 +56,11 @@ export const pages = [
   page('privacy', 'Privacy Policy', 'We keep what we need, and tell nobody.'),
   page('content-policy', 'Content Policy', 'Nothing illegal, and no *spam*.'),
   page(
+    'monetization-terms',
+    'Monetization Terms',
+    'What you earn is paid out every month.\n\n## Refunds\n\nA boost that does not run costs nothing.',
+  ),
+  page(
     'billofrights',
     'Bill of Rights',
     'What you say here is yours, and so is whom you say it to.',
