@@ -172,6 +172,33 @@ it('sets up an authenticator app, signs in with it, and leaves it', async () => 
   expect(ada.totp).toBeNull();
 });
 
+it('shows the recovery code also to whoever has left the settings before it comes', async () => {
+  const { page, sandbox } = await openApp();
+  await submitLogin(page);
+  await openSetting(page, 'Security', 'Two-factor authentication (2FA)');
+  await page.getByText('App', { exact: true }).click();
+  await confirmPassword(page);
+  await page.getByText('JBSWY3DPEHPK3PXP').waitFor();
+  const code = page.getByLabel('Enter the six-digit code from the application');
+  await code.fill(CODE);
+
+  let send = async () => {};
+  await page.route('**/totp/new?*', (route) => {
+    send = () => route.continue();
+  });
+  const sent = page.waitForRequest('**/totp/new?*');
+  await code.press('Enter');
+  await sent;
+  await page.evaluate(() => history.go(-5));
+  await page.getByTestId('ComposeButton').waitFor();
+  await send();
+  await page.getByText('2. Recovery codes').waitFor();
+  const { recovery_code } = sandbox.state.members.lookUp('ada')!.totp!;
+  await page.getByText(recovery_code).waitFor();
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await page.getByText('Disable 2FA', { exact: true }).waitFor();
+});
+
 it.each([
   ['deactivates an account, to which its member comes back', 'Deactivate', 'api/v1/channel', true],
   ['deletes an account with its data', 'Delete', 'api/v2/settings/delete', false],

@@ -1,5 +1,5 @@
 import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
-import { useCallback } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 
 /**
  * Closes this screen, whatever lies on top of it by then. Answers false when it is gone already: what was
@@ -8,9 +8,17 @@ import { useCallback } from 'react';
 export function useCloseOnce(): () => boolean {
   const navigation = useNavigation();
   const { key } = useRoute();
+  // A stack that is gone as a whole still names the screens that it had.
+  const isGone = useRef(false);
+  useEffect(() => {
+    isGone.current = false;
+    return () => {
+      isGone.current = true;
+    };
+  }, []);
   return useCallback(() => {
     const stack = navigation.getState();
-    if (!stack?.routes.some((route) => route.key === key)) return false;
+    if (isGone.current || !stack?.routes.some((route) => route.key === key)) return false;
     navigation.dispatch({ ...StackActions.pop(), source: key, target: stack.key });
     return true;
   }, [navigation, key]);

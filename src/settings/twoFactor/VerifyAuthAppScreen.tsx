@@ -4,6 +4,7 @@ import { ScrollView } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { showNotification } from '@/foundation/toasts/showNotification';
+import { openScreen } from '@/frame/links/openScreen';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
 import { LegacyButton } from '@/kit/buttons/LegacyButton';
@@ -33,7 +34,9 @@ export default observer(function VerifyAuthAppScreen({
     void store.submitCode(() => {
       navigation.navigate('RecoveryCodesScreen', { store });
       // There is no way back here: whoever began anew would get another recovery code.
-      close();
+      if (close()) return;
+      // It shows only this once, also to whoever has left the settings meanwhile.
+      openScreen({ path: ['More', 'RecoveryCodesScreen'], type: 'navigate', params: { store } });
     });
   }, [close, navigation, store]);
   useContinueButton(navigation, submit, store.loading || !store.secret);
