@@ -98,6 +98,15 @@ test('the small card of a link goes on without its picture', () => {
 });
 
 test.each([
+  ['Ham & eggs', { link_title: 'Ham &amp; eggs' }],
+  ['It\u2019s', { link_title: null, title: 'It&rsquo;s' }],
+  ['example.com', { link_title: null, title: null }],
+])('the card of a link says: %s', (shown, record) => {
+  show({ perma_url: 'https://example.com/a', ...record });
+  screen.getByText(shown);
+});
+
+test.each([
   ['a link with a picture is a card', { perma_url: 'https://example.com/a' }, true],
   ['an old post with a picture is a picture', {}, false],
 ])('%s', (_name, record, isCard) => {

@@ -1,3 +1,4 @@
+import { decode } from 'html-entities';
 import { observer } from 'mobx-react-lite';
 import { lazy, Suspense } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
@@ -78,7 +79,7 @@ export const EmbedLink = observer(function EmbedLink({
   const play = () => {
     if (link?.kind === 'vimeo') setPlaying(true);
     else if (link) {
-      const { link_title: title } = entity;
+      const title = decode(entity.link_title);
       serviceLocator.navigation.navigate('YoutubePlayer', { videoId: link.videoId, title });
     }
   };
@@ -113,7 +114,8 @@ export const EmbedLink = observer(function EmbedLink({
   );
 });
 
-function getTitle({ link_title, title }: ActivityModel): string {
-  if (link_title) return link_title;
+function getTitle(entity: ActivityModel): string {
+  if (entity.link_title) return decode(entity.link_title);
+  const title = decode(entity.title);
   return title.length > LONGEST_TITLE ? `${cutText(title, LONGEST_TITLE)}...` : title;
 }

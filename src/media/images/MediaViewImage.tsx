@@ -1,4 +1,5 @@
 import type { ImageContentFit } from 'expo-image';
+import { decode } from 'html-entities';
 import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
@@ -68,7 +69,7 @@ export const MediaViewImage = observer(function MediaViewImage({
     <PinchableView>
       <Pressable
         accessibilityLabel={
-          entity.link_title || entity.title || serviceLocator.i18n.t('imageViewer')
+          decode(entity.link_title || entity.title) || serviceLocator.i18n.t('imageViewer')
         }
         accessibilityRole={getPictureRole()}
         onLongPress={onImageLongPress}
