@@ -34,3 +34,8 @@ test('no two models share a value', () => {
   copy.mode = 1;
   expect(one!.mode).toBe(2);
 });
+
+test('a list that the record has as null is empty, and any other null stays', () => {
+  const channel = UserModel.create({ social_profiles: null, tags: null, mature: null });
+  expect([channel.social_profiles, channel.tags, channel.mature]).toEqual([[], [], null]);
+});

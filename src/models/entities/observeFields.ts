@@ -38,7 +38,9 @@ export function observeFields<Model extends object>(
           (getState(this)[atom] ??= createAtom(name)).reportObserved();
         }
         const value = this[STATE]?.[name];
-        return value === undefined ? firstValue : value;
+        // The server may send null for an empty list.
+        const isMissing = value === undefined || (value === null && Array.isArray(firstValue));
+        return isMissing ? firstValue : value;
       },
       set(this: Observed, value: unknown) {
         const state = getState(this);
