@@ -257,6 +257,34 @@ test('a new post stays at the top while the feed is being read', async () => {
   expect(rowsOf(store)).toEqual(['2', ...all.slice(0, 11)]);
 });
 
+test('a new post does not mix up two feeds, nor keep the second from being tried again', async () => {
+  const [before, author] = [join(), join()];
+  addPosts(sandbox.state, 15, before);
+  const all = addPosts(sandbox.state, 15, author);
+  const feedOf = (guid: string) => `api/v2/feeds/container/${guid}/activities`;
+  const store = createStore().setEndpoint(feedOf(author));
+  const write = () =>
+    store.prepend(ActivityModel.create({ guid: '1', urn: 'urn:activity:1', owner_guid: author }));
+  const change = async () => {
+    await store.clear().setEndpoint(feedOf(before)).fetch();
+    store.clear().setEndpoint(feedOf(author));
+  };
+  await store.fetch();
+  sandbox.faults.add({ path: feedOf(author), status: 500, times: 2 });
+
+  await change();
+  const load = store.fetchRemoteOrLocal();
+  write();
+  await load;
+  expect(rowsOf(store)).toEqual(['1', ...all.slice(0, 12)]);
+
+  await change();
+  await store.fetch();
+  write();
+  await store.reload();
+  expect(rowsOf(store)).toEqual(all.slice(0, 12));
+});
+
 test('the new page of a refresh waits for what it is to wait for', async () => {
   const all = fillFeed(5);
   const store = createStore();

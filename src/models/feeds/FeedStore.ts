@@ -223,8 +223,9 @@ export class FeedStore implements ModelList {
   /** Tries again what has failed. */
   reload(): Promise<void> {
     if (this.entities.length === 0) return this.fetch();
-    // Where there are no more pages it was a refresh.
-    return this.feedsService.hasMore ? this.loadMore() : this.fetchRemoteOrLocal(true);
+    // Where there are no more pages it was a refresh. Without a first page there may still be a new post.
+    const isPage = this.loaded && this.feedsService.hasMore;
+    return isPage ? this.loadMore() : this.fetchRemoteOrLocal(true);
   }
 
   /** Empties the list. What is being loaded is not shown any more. */

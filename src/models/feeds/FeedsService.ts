@@ -226,11 +226,13 @@ export class FeedsService {
   /** Puts a new post in front of what is shown. */
   prepend(model: BaseModel): void {
     const { urn, owner_guid } = model;
-    this.feed = [{ urn, owner_guid }, ...this.feed];
+    const item = { urn, owner_guid };
+    this.feed = [item, ...this.feed];
     this.stored = { ...this.stored, length: this.stored.length + 1 };
     this.offset += 1;
     this.entities.save({ ...model.toPlainObject(), guid: model.guid, urn });
-    this.store(this.getKey());
+    // What is held may still be of the feed before, so it cannot be stored under this one's name.
+    this.storage.prepend(this.getKey(), item);
   }
 
   private get goesOnAtServer(): boolean {

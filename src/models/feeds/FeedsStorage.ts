@@ -31,6 +31,15 @@ export class FeedsStorage {
     }
   }
 
+  prepend(key: string, item: object): void {
+    try {
+      const { feed, next } = this.read(key) ?? { feed: [], next: '' };
+      this.save(key, { feed: [item, ...feed], next });
+    } catch (failure) {
+      this.log.exception('[FeedsStorage]', failure);
+    }
+  }
+
   /** Throws when the record is damaged. */
   read(key: string): StoredFeed | undefined {
     return getCache()?.store.getObject(key);
