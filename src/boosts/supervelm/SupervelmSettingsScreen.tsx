@@ -111,6 +111,7 @@ export default observer(function SupervelmSettingsScreen() {
             noBottomBorder
             onChangeText={(tokens) => setTyped({ ...typed, tokens })}
             placeholder={i18n.t('tokens')}
+            selectTextOnFocus
             testID="tokensInput"
             value={typed.tokens}
           />
@@ -119,6 +120,7 @@ export default observer(function SupervelmSettingsScreen() {
             keyboardType="numeric"
             onChangeText={(cash) => setTyped({ ...typed, cash })}
             placeholder={i18n.t('usd')}
+            selectTextOnFocus
             testID="cashInput"
             value={typed.cash}
           />

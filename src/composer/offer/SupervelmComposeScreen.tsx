@@ -140,6 +140,8 @@ const SupervelmComposeScreen = observer(function SupervelmComposeScreen({
           onFocus={() => change({}, 'offer')}
           placeholder={`Offer (${isCash ? 'USD' : 'Token'})`}
           returnKeyType="next"
+          // Who types 15 over the smallest offer of 10 does not mean 1015.
+          selectTextOnFocus
           value={getOfferText(form)}
         />
         {isCash && !IS_FROM_STORE && (
