@@ -54,6 +54,8 @@ function NewsfeedScreen({ navigation }: RouteScreenProps<'MainFeed'>) {
     if (isAtTop()) refresh();
     else scrollToTop();
   });
+  // The row that has brought the end in sight is drawn first.
+  const readOn = () => runAfterInteractions(feed.loadMore);
   const showLatest = () => {
     scrollToTop();
     refresh();
@@ -132,7 +134,7 @@ function NewsfeedScreen({ navigation }: RouteScreenProps<'MainFeed'>) {
             extraData={feedType}
             generation={feed.generation}
             keyExtractor={feedType === 'for-you' ? getPlace : undefined}
-            onEndReached={feed.loadMore}
+            onEndReached={readOn}
             onItemViewed={reportView}
             onRefresh={refreshAll}
             // Not at the start, which nobody waits for: on iOS the spinner pushes the posts down.

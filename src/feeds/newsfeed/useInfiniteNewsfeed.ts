@@ -1,4 +1,9 @@
-import { type InfiniteData, useInfiniteQuery, useQueryClient } from '@tanstack/react-query';
+import {
+  CancelledError,
+  type InfiniteData,
+  useInfiniteQuery,
+  useQueryClient,
+} from '@tanstack/react-query';
 import { useCallback, useMemo, useRef, useState } from 'react';
 
 import { ActivityModel } from '@/models/entities/ActivityModel';
@@ -83,13 +88,17 @@ export function useInfiniteNewsfeed(algorithm: FeedType, isAtTop: () => boolean)
       const { page, fetchedAt } = pageParam
         ? await fetchNewsfeedPage({ ...variables, ...pageParam }, signal)
         : await fetchFirstPage(algorithm, signal);
+      // Who has seen that the feed is empty should not find its old posts at the next start.
+      if (!pageParam && isRefresh.current && page.newsfeed.edges.length === 0) {
+        forgetFirstPage(algorithm);
+      }
+      // What stands there already is to be read first, also by somebody who has only just come.
+      if (client.getQueryData(queryKey)) {
+        await new Promise<void>((resolve) => runAfterInteractions(resolve, LONGEST_WAIT));
+        // The member may have refreshed the feed meanwhile, which then begins anew.
+        if (signal.aborted) throw new CancelledError();
+      }
       if (!pageParam) {
-        // Who has seen that the feed is empty should not find its old posts at the next start.
-        if (isRefresh.current && page.newsfeed.edges.length === 0) forgetFirstPage(algorithm);
-        // What stands there already is to be read first, also by somebody who has only just come.
-        if (client.getQueryData(queryKey)) {
-          await new Promise<void>((resolve) => runAfterInteractions(resolve, LONGEST_WAIT));
-        }
         owners.clear();
         if (isRefresh.current || isAtTop()) generation.current += 1;
         isRefresh.current = false;

@@ -6,6 +6,7 @@ import type { AppNavigation } from '@/frame/navigation/routes';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { createRefreshControl } from '@/kit/lists/createRefreshControl';
 import { B1 } from '@/kit/typography/texts';
+import { runAfterInteractions } from '@/platform/runAfterInteractions';
 import { Empty } from './Empty';
 import { Item } from './Item';
 import type { LedgerRow, LedgerSection } from './ledger';
@@ -73,7 +74,8 @@ export function LedgerList({
       data={rows}
       getItemType={getType}
       keyExtractor={getKey}
-      onEndReached={onEndReached}
+      // The row that has brought the end in sight is drawn first.
+      onEndReached={onEndReached && (() => runAfterInteractions(onEndReached))}
       onEndReachedThreshold={SCREENS_AHEAD}
       refreshControl={createRefreshControl(refreshing, onRefresh, 0)}
       renderItem={renderItem}
