@@ -1,5 +1,6 @@
 import { findBarriers } from './findBarriers';
 import { openApp } from './openApp';
+import { submitLogin } from './submitLogin';
 import { submitRegistration } from './submitRegistration';
 
 it('leads a new member from the captcha to the app', async () => {
@@ -19,4 +20,18 @@ it('leads a new member from the captcha to the app', async () => {
   await page.getByText('Continue').click();
   await page.getByTestId('Notifications tab button').waitFor();
   expect(sandbox.state.members.lookUp('newcomer')?.email_confirmed).toBe(true);
+});
+
+it('leads a member who creates another channel to what the network has for new members', async () => {
+  const { page } = await openApp();
+  await submitLogin(page);
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await page.getByLabel('Switch Account').click();
+  await submitRegistration(page, 'second_channel');
+  const code = page.getByLabel('Verification Code');
+  await code.fill('123456');
+  await code.press('Enter');
+  for (const tag of ['#maps', '#ocean', '#bread']) await page.getByText(tag).click();
+  await page.getByText('Continue').click();
+  await page.getByText('Start earning tokens').waitFor();
 });

@@ -2,9 +2,9 @@ import type { Page } from 'playwright-core';
 
 import { SAMPLE_PASSWORD } from '../sandbox/data/members';
 
-/** Fills in the registration form from the welcome screen, sends it, and solves the captcha. */
+/** Opens the registration from the welcome screen or the list of accounts, sends it, and solves the captcha. */
 export async function submitRegistration(page: Page, username: string) {
-  await page.getByText('Join Velms').click();
+  await page.getByText(/^(Join Velms|Create new channel)$/).click();
   await page.locator('input:focus').waitFor();
   await page.getByLabel('Username').fill(username);
   await page.getByLabel('Email').fill(`${username}@example.com`);
