@@ -52,7 +52,8 @@ test('who joins a membership is known as a member at once', async () => {
   const store = await open('kofi');
   expect(isSubscribedToTier(store.tiers)).toBe(false);
   fireEvent.press(screen.getByText('Memberships'));
-  fireEvent.press(await screen.findByText('Join Membership'));
+  await screen.findByRole('button', { name: 'Join Membership', disabled: false });
+  fireEvent.press(screen.getByText('Join Membership'));
   await waitFor(() => expect(isSubscribedToTier(store.tiers)).toBe(true));
 });
 
