@@ -13,6 +13,13 @@ import BlockedChannelsScreen from './BlockedChannelsScreen';
 const sandbox = sandboxFor('ada');
 const toasts = collectToasts();
 
+const open = () =>
+  renderOnStack((props: Parameters<typeof BlockedChannelsScreen>[0]) => (
+    <StoresProvider>
+      <BlockedChannelsScreen {...props} />
+    </StoresProvider>
+  ));
+
 test('who could not be unblocked is still blocked, here as on the server', async () => {
   const { state } = sandbox;
   const ada = state.members.lookUp('ada')!.guid;
@@ -21,11 +28,7 @@ test('who could not be unblocked is still blocked, here as on the server', async
   const blockList = serviceLocator.resolve('blockList');
   await blockList.fetch();
 
-  renderOnStack((props: Parameters<typeof BlockedChannelsScreen>[0]) => (
-    <StoresProvider>
-      <BlockedChannelsScreen {...props} />
-    </StoresProvider>
-  ));
+  open();
   sandbox.faults.add({ path: 'api/v1/block/*', status: 500, times: 1 });
   fireEvent.press(await screen.findByText('Unblock'));
   await waitFor(() => expect(toasts).toHaveLength(1));
@@ -35,4 +38,20 @@ test('who could not be unblocked is still blocked, here as on the server', async
   fireEvent.press(screen.getByText('Unblock'));
   await screen.findByText("You don't have any blocked Channels");
   expect([blockList.has(channel), toasts.length]).toEqual([false, 1]);
+});
+
+test('who was unblocked is gone from the list, also where that can not be read again', async () => {
+  const { state } = sandbox;
+  const ada = state.members.lookUp('ada')!.guid;
+  const names = ['mateo', 'ines'].map((username) => {
+    const { guid, name } = state.members.lookUp(username)!;
+    state.members.block(ada, guid, true);
+    return name;
+  });
+  open();
+  await screen.findByText(names[0]!);
+  sandbox.faults.add({ path: 'api/v1/block', status: 500 });
+  fireEvent.press(screen.getByLabelText(`Unblock: ${names[0]}`));
+  await screen.findByText('Try again');
+  expect(names.map((name) => screen.queryByText(name) !== null)).toEqual([false, true]);
 });

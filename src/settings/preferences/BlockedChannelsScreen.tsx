@@ -22,7 +22,11 @@ export default function BlockedChannelsScreen({ navigation }: RouteScreenProps<'
       item instanceof UserModel ? (
         <BlockedChannelItem
           channel={item}
-          onUnblocked={() => feedStore.fetchRemoteOrLocal(true)}
+          onUnblocked={() => {
+            feedStore.remove(item);
+            // The list as the device has it still names the channel.
+            return feedStore.fetch(false, true);
+          }}
           testID={`blockedChannel${index}`}
         />
       ) : null,
