@@ -255,6 +255,16 @@ test('a new post stays at the top while the feed is being read', async () => {
   post('2');
   await refresh;
   expect(rowsOf(store)).toEqual(['2', ...all.slice(0, 11)]);
+
+  const { feedsService } = store;
+  const getEntities = feedsService.getEntities.bind(feedsService);
+  jest.spyOn(feedsService, 'getEntities').mockImplementationOnce(async () => {
+    const page = await getEntities();
+    post('3');
+    return page;
+  });
+  await store.refresh();
+  expect(rowsOf(store)).toEqual(['3', ...all.slice(0, 11)]);
 });
 
 test('a new post does not mix up two feeds, nor keep the second from being tried again', async () => {
@@ -268,9 +278,9 @@ test('a new post does not mix up two feeds, nor keep the second from being tried
   const change = async () => {
     await store.clear().setEndpoint(feedOf(before)).fetch();
     store.clear().setEndpoint(feedOf(author));
+    sandbox.faults.add({ path: feedOf(author), status: 500, times: 1 });
   };
   await store.fetch();
-  sandbox.faults.add({ path: feedOf(author), status: 500, times: 2 });
 
   await change();
   const load = store.fetchRemoteOrLocal();
@@ -278,11 +288,14 @@ test('a new post does not mix up two feeds, nor keep the second from being tried
   await load;
   expect(rowsOf(store)).toEqual(['1', ...all.slice(0, 12)]);
 
-  await change();
-  await store.fetch();
-  write();
-  await store.reload();
-  expect(rowsOf(store)).toEqual(all.slice(0, 12));
+  for (const isDeleted of [false, true]) {
+    await change();
+    await store.fetch();
+    write();
+    if (isDeleted) store.removeIndex(0);
+    await store.reload();
+    expect(rowsOf(store)).toEqual(all.slice(0, 12));
+  }
 });
 
 test('the new page of a refresh waits for what it is to wait for', async () => {

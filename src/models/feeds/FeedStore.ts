@@ -165,8 +165,7 @@ export class FeedStore implements ModelList {
       if (fromCache) await this.feedsService.fetchLocal();
       else await this.feedsService.fetch();
       if (!isWanted()) return;
-      if (replace) this.feedsService.setOffset(0);
-      const page = await this.getPage(isWanted);
+      const page = await (replace ? this.getNewestPage(isWanted) : this.getPage(isWanted));
       if (isWanted()) this.place(page, replace);
     });
   }
@@ -184,8 +183,7 @@ export class FeedStore implements ModelList {
     return this.load(async (isWanted) => {
       await this.feedsService.fetchRemoteOrLocal();
       if (!isWanted()) return;
-      if (refresh) this.feedsService.setOffset(0);
-      const page = await this.getPage(isWanted);
+      const page = await (refresh ? this.getNewestPage(isWanted) : this.getPage(isWanted));
       if (!isWanted()) return;
       if (waited) {
         if (refresh) this.empty();
@@ -222,7 +220,7 @@ export class FeedStore implements ModelList {
 
   /** Tries again what has failed. */
   reload(): Promise<void> {
-    if (this.entities.length === 0) return this.fetch();
+    if (this.entities.length === 0) return this.setOffset(0).fetch();
     // Where there are no more pages it was a refresh. Without a first page there may still be a new post.
     const isPage = this.loaded && this.feedsService.hasMore;
     return isPage ? this.loadMore() : this.fetchRemoteOrLocal(true);
@@ -329,6 +327,15 @@ export class FeedStore implements ModelList {
   private cancelLoad(): void {
     this.currentLoad?.undo();
     this.currentLoad = undefined;
+  }
+
+  /** The page that takes the place of what is shown, and so has to hold what is posted meanwhile. */
+  private async getNewestPage(isWanted: () => boolean): Promise<BaseModel[]> {
+    const { generation } = this;
+    this.feedsService.setOffset(0);
+    const page = await this.getPage(isWanted);
+    const isOutdated = isWanted() && generation !== this.generation;
+    return isOutdated ? this.getNewestPage(isWanted) : page;
   }
 
   /** The present page, or the first one behind it of which anything is left. */

@@ -227,12 +227,13 @@ export class FeedsService {
   prepend(model: BaseModel): void {
     const { urn, owner_guid } = model;
     const item = { urn, owner_guid };
+    const isFirst = this.endReached && this.feed.length === 0;
     this.feed = [item, ...this.feed];
     this.stored = { ...this.stored, length: this.stored.length + 1 };
     this.offset += 1;
     this.entities.save({ ...model.toPlainObject(), guid: model.guid, urn });
     // What is held may still be of the feed before, so it cannot be stored under this one's name.
-    this.storage.prepend(this.getKey(), item);
+    this.storage.prepend(this.getKey(), item, isFirst);
   }
 
   private get goesOnAtServer(): boolean {

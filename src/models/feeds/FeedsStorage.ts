@@ -31,10 +31,11 @@ export class FeedsStorage {
     }
   }
 
-  prepend(key: string, item: object): void {
+  /** A feed that is not stored stays so, unless this is its first item: the rest would seem to be gone. */
+  prepend(key: string, item: object, isFirst: boolean): void {
     try {
-      const { feed, next } = this.read(key) ?? { feed: [], next: '' };
-      this.save(key, { feed: [item, ...feed], next });
+      const stored = this.read(key) ?? (isFirst ? { feed: [], next: '' } : undefined);
+      if (stored) this.save(key, { ...stored, feed: [item, ...stored.feed] });
     } catch (failure) {
       this.log.exception('[FeedsStorage]', failure);
     }
