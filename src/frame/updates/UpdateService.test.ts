@@ -86,6 +86,15 @@ test('a member who puts it off is asked again on another day', async () => {
   jest.useRealTimers();
 });
 
+test('whoever was asked twice, and says yes twice, gets one download', async () => {
+  sendReleases(release('4.31.0'));
+  const update = create();
+  await Promise.all([update.checkUpdate(), update.checkUpdate()]);
+  const questions = jest.mocked(showAlert).mock.calls;
+  for (const [, , buttons] of questions) buttons!.find(({ text }) => text === 'Yes')!.onPress?.();
+  expect(installApk).toHaveBeenCalledTimes(1);
+});
+
 test('a download that failed can be tried again', async () => {
   sendReleases(release('4.31.0'));
   const update = create();

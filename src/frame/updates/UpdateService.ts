@@ -138,6 +138,8 @@ export class UpdateService {
   }
 
   private install({ href, version }: Release): void {
+    // Who changes accounts is asked again, and may have both questions on the screen.
+    if (this.downloading) return;
     this.setVersion(version);
     openScreen({ path: ['Update'], type: 'navigate', params: {} });
     void this.updateApk(href);
