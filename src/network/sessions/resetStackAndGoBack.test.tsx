@@ -10,8 +10,8 @@ jest.useFakeTimers();
 const Stack = createStackNavigator();
 const Screen = () => null;
 
-/** Stands on the list of accounts, and moves to another. */
-function moveAccount() {
+/** Moves to another account, from the list of accounts by default. */
+function moveAccount(from: 'App' | 'MultiUserScreen' = 'MultiUserScreen') {
   const navigation = new NavigationService({ onNavigatorStateChange: jest.fn() });
   expect(() => resetStackAndGoBack(navigation)).not.toThrow();
   render(
@@ -24,9 +24,9 @@ function moveAccount() {
     </NavigationContainer>,
   );
   const oldApp = navigation.getCurrentState()?.key;
-  act(() => navigation.navigate('MultiUserScreen'));
+  act(() => navigation.navigate(from));
   act(() => resetStackAndGoBack(navigation));
-  expect(navigation.getCurrentState()?.name).toBe('MultiUserScreen');
+  expect(navigation.getCurrentState()?.name).toBe(from);
   return { navigation, oldApp };
 }
 
@@ -38,6 +38,14 @@ test('leads from the screen on top to an app that was built anew', () => {
   act(() => jest.advanceTimersByTime(1000));
   expect(getRoutes(navigation)).toEqual(['App']);
   expect(navigation.getCurrentState()?.key).not.toBe(oldApp);
+});
+
+test('where the app itself is in view, the new one takes its place at once', () => {
+  const { navigation, oldApp } = moveAccount('App');
+  expect(getRoutes(navigation)).toEqual(['App']);
+  expect(navigation.getCurrentState()?.key).not.toBe(oldApp);
+  act(() => jest.advanceTimersByTime(1000));
+  expect(getRoutes(navigation)).toEqual(['App']);
 });
 
 test('what has opened meanwhile stays, and what has closed is not closed again', () => {

@@ -12,8 +12,10 @@ export function resetStackAndGoBack(navigation: NavigationService): void {
   const root = navigation.getCurrentState() && getRoot();
   const inView = root?.routes.at(-1);
   if (!root || !inView) return;
+  // The old app would otherwise be drawn for the new account too, only to go.
+  const routes = inView.name === 'App' ? [{ name: 'App' }] : [{ name: 'App' }, inView];
   navigation.dispatch({
-    ...CommonActions.reset({ ...root, index: 1, routes: [{ name: 'App' }, inView] }),
+    ...CommonActions.reset({ ...root, index: routes.length - 1, routes }),
     target: root.key,
   });
   setTimeout(() => {
