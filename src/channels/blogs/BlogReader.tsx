@@ -18,6 +18,7 @@ import { LockOverlay } from '@/posts/activity/LockOverlay';
 import { useComments } from '@/posts/footer/useComments';
 import OwnerBlock from '@/posts/owner/OwnerBlock';
 import { BlogActionSheet } from './BlogActionSheet';
+import { getBlogTitle } from './getBlogTitle';
 import { renderHTML } from './renderHTML';
 
 const styles = themedStyleSheet({
@@ -59,7 +60,7 @@ export const BlogReader = observer(function BlogReader({
         <View>
           <SmartImage contentFit="cover" source={blog.getBannerSource()} style={styles.banner} />
           <MText accessibilityRole="header" style={styles.title}>
-            {blog.title}
+            {getBlogTitle(blog)}
           </MText>
           <View style={styles.back}>
             <SmallCircleButton

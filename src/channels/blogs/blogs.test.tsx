@@ -58,8 +58,10 @@ test('a blog that the member has paid for opens once', async () => {
 
 test('a card has its title on one line, and without a title none', () => {
   const owner = { ownerObj: { guid: '1', username: 'grace' }, time_created: '1700000000' };
-  render(<BlogCard entity={BlogModel.create({ ...owner, guid: '2', title: ' Of\nstars ' })} />);
-  expect(screen.getByText('Of stars')).toBeTruthy();
+  render(
+    <BlogCard entity={BlogModel.create({ ...owner, guid: '2', title: ' Of\nsun &amp; stars ' })} />,
+  );
+  expect(screen.getByText('Of sun & stars')).toBeTruthy();
   screen.rerender(<BlogCard entity={{ ...owner, guid: '3' }} />);
   expect(screen.getByText('grace')).toBeTruthy();
 });
