@@ -42,6 +42,7 @@ test('what the member has written elsewhere is not undone', async () => {
   await act(() => store.updateFromRemote('me'));
   expect(screen.getByLabelText('Location')).toHaveDisplayValue('Oslo');
   fireEvent.press(screen.getByText('Save'));
+  expect(screen.getByRole('button', { name: 'Save' })).toBeBusy();
   await waitFor(() => expect(ada.city).toBe('Oslo'));
   expect(ada.briefdescription).toBe('Written in the browser');
 });

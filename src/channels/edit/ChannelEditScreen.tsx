@@ -60,7 +60,7 @@ export default observer(function ChannelEditScreen({
     }
   });
   useLayoutEffect(
-    () => navigation.setOptions({ headerRight: () => <SaveButton onPress={save} /> }),
+    () => navigation.setOptions({ headerRight: () => <SaveButton onPress={save} spinner /> }),
     [navigation, save],
   );
   if (!channel) return null;

@@ -46,6 +46,7 @@ test('a membership is made once, and stays as it is until the server has changed
   fireEvent.changeText(screen.getByLabelText('USD'), '5');
   sandbox.faults.add({ path: TIERS, method: 'POST', loseAnswer: true, times: 1 });
   fireEvent.press(screen.getByText('Save'));
+  expect(screen.getByRole('button', { name: 'Save' })).toBeBusy();
   await screen.findByText('$5+ / mth');
   expect(tiers.of(ada)).toHaveLength(1);
   fireEvent.press(screen.getByText('Map Room'));

@@ -62,7 +62,7 @@ export default function TierScreen({ navigation, route }: RouteScreenProps<'Tier
     });
   });
   useLayoutEffect(
-    () => navigation.setOptions({ headerRight: () => <SaveButton onPress={save} /> }),
+    () => navigation.setOptions({ headerRight: () => <SaveButton onPress={save} spinner /> }),
     [navigation, save],
   );
 
@@ -98,7 +98,7 @@ export default function TierScreen({ navigation, route }: RouteScreenProps<'Tier
         </Row>
       )}
       {tier && (
-        <Button mode="outline" horizontal="L" onPress={remove} top="L" type="warning">
+        <Button horizontal="L" mode="outline" onPress={remove} spinner top="L" type="warning">
           {i18n.t('delete')}
         </Button>
       )}

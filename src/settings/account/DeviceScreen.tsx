@@ -89,6 +89,7 @@ function DeviceRow({ device, onRevoked }: DeviceRowProps) {
         mode="solid"
         onPress={revokeOnce}
         size="tiny"
+        spinner
         type="warning"
       >
         {i18n.t('revoke')}

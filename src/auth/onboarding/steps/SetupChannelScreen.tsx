@@ -56,7 +56,7 @@ export default observer(function SetupChannelScreen({
       contentContainer={styles.frame}
       leftButton={
         isTyping ? (
-          <Button mode="flat" onPress={save} size="small" type="action">
+          <Button mode="flat" onPress={save} size="small" spinner type="action">
             {i18n.t('save')}
           </Button>
         ) : undefined
