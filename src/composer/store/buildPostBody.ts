@@ -1,7 +1,7 @@
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 
 import type { ComposeStore } from './createComposeStore';
-import { getPostMedia } from './fillFromPost';
+import { getPostMedia, getWords } from './fillFromPost';
 import { createOpenPaywall, isPaywalled } from './Paywall';
 import type { SupervelmOffer } from './SupervelmOffer';
 
@@ -65,6 +65,7 @@ function getEditFields(post: ComposeStore, edited: ActivityModel): object {
 
 /** Another link brings its own title, unless the member has written one. */
 function isTitledByLink({ embed, title }: ComposeStore, edited: ActivityModel): boolean {
-  const { perma_url: before, title: titleBefore } = edited;
-  return Boolean(before && embed.meta && embed.meta.url !== before) && title === titleBefore;
+  const { perma_url: before } = edited;
+  const hasOtherLink = Boolean(before && embed.meta && embed.meta.url !== before);
+  return hasOtherLink && title === getWords(edited).title;
 }

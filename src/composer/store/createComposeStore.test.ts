@@ -14,6 +14,7 @@ import { sandboxFor } from '../../../testing/sandboxFor';
 import { buildPostBody } from './buildPostBody';
 import { type ComposeProps, type ComposeStore, createComposeStore } from './createComposeStore';
 import { findSentPost } from './findSentPost';
+import { getWriting } from './postDrafts';
 import { type SupervelmOffer, ReplyType } from './SupervelmOffer';
 
 const sandbox = sandboxFor('ada');
@@ -379,6 +380,18 @@ describe('an edit', () => {
     store.setText('#1 #2 #3 #5');
     await store.submit();
     expect(getPost().tags).toEqual(['1', '2', '3', '5', 'chosen']);
+  });
+
+  test('begins with the words as they were typed, which are nothing new', () => {
+    const entity = ActivityModel.create({
+      guid: '6',
+      message: 'You &amp; I',
+      title: 'It&#39;s us',
+    });
+    const store = createComposeStore({ route: { key: '', params: { isEdit: true, entity } } });
+    store.onScreenFocused();
+    expect([store.text, store.title]).toEqual(['You & I', "It's us"]);
+    expect(getWriting(store)).toBeUndefined();
   });
 
   test('gives a link the title that the member has written', async () => {

@@ -1,3 +1,4 @@
+import { decode } from 'html-entities';
 import { runInAction } from 'mobx';
 
 import type { ActivityModel } from '@/models/entities/ActivityModel';
@@ -10,8 +11,7 @@ import { createOpenPaywall } from './Paywall';
 export function fillFromPost(store: ComposeStore, post: ActivityModel): void {
   const { attachments, embed } = store;
   runInAction(() => {
-    store.text = post.message || '';
-    store.title = post.title || '';
+    Object.assign(store, getWords(post));
     store.isTitleOpen = store.title !== '';
     store.time_created = Number(post.time_created) * 1000;
     store.nsfw = post.nsfw ?? [];
@@ -28,11 +28,16 @@ export function fillFromPost(store: ComposeStore, post: ActivityModel): void {
     embed.setMeta({
       ...(post.entity_guid && { entityGuid: post.entity_guid }),
       url: post.perma_url ?? '',
-      title: post.title || post.link_title,
-      description: post.blurb ?? '',
+      title: decode(post.title || post.link_title),
+      description: decode(post.blurb),
       thumbnail: post.thumbnail_src ?? '',
     });
   }
+}
+
+/** As the member typed them: the server may write signs in another way. */
+export function getWords({ message, title }: ActivityModel) {
+  return { text: decode(message), title: decode(title) };
 }
 
 /** The pictures or the clip of a post, in their order. */

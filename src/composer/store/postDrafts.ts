@@ -12,6 +12,7 @@ import { path } from '@/network/rest/path';
 
 import type { Audience } from './Audience';
 import type { ComposeStore } from './createComposeStore';
+import { getWords } from './fillFromPost';
 
 const MOST_DRAFTS = 5;
 
@@ -64,8 +65,8 @@ export function getWriting(store: ComposeStore): Omit<PostDraft, 'place'> | unde
   const { attachments, audience, entity, isEdit, text, title } = store;
   const known = isEdit ? entity : undefined;
   const media = known ? [] : attachments.attachments.filter(({ hasAttachment }) => hasAttachment);
-  const isUntouched =
-    text === (known?.message ?? '') && title === (known?.title ?? '') && media.length === 0;
+  const before = known ? getWords(known) : { text: '', title: '' };
+  const isUntouched = text === before.text && title === before.title && media.length === 0;
   if (isUntouched) return undefined;
   return {
     text,
