@@ -1,4 +1,4 @@
-import { render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import '@/registerServices';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
@@ -44,4 +44,16 @@ test('a video tells of its lock by itself', () => {
   const post = { paywall: '1', custom_type: 'video', ownerObj: owner };
   render(<LockOverlay entity={ActivityModel.create(post)} />);
   expect(screen.toJSON()).toBeNull();
+});
+
+test('the button shows that the server is being asked', async () => {
+  const post = ActivityModel.create({ paywall: '1', ownerObj: owner });
+  let answer = () => {};
+  jest.spyOn(post, 'unlockOrPay').mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  render(<LockOverlay entity={post} />);
+  const button = screen.getByRole('button', { name: 'Unlock Post' });
+  fireEvent.press(button);
+  expect(button).toBeBusy();
+  await act(async () => answer());
+  expect(button).not.toBeBusy();
 });

@@ -6,6 +6,7 @@ import { currency } from '@/foundation/text/currency';
 import { LegacyButton } from '@/kit/buttons/LegacyButton';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
+import { useRecycledState } from '@/kit/lists/useRecycledState';
 import { MText } from '@/kit/typography/MText';
 import { getRatio } from '@/media/images/getPictureShape';
 import { getPictures } from '@/media/images/pictures';
@@ -51,12 +52,20 @@ export const LockOverlay = observer(function LockOverlay({
   entity,
   containerStyle,
 }: LockOverlayProps) {
-  const unlock = useSingleTap(() => entity.unlockOrPay(), entity);
+  const [isUnlocking, setUnlocking] = useRecycledState(false, entity);
+  const unlock = useSingleTap(async () => {
+    setUnlocking(true);
+    await entity.unlockOrPay().finally(() => setUnlocking(false));
+  }, entity);
   if (entity.isOwner() || entity.hasVideo()) return null;
   return (
     <View style={[styles.overlay, getShape(entity), containerStyle]}>
       <MText style={styles.message}>{getMessage(entity)}</MText>
-      <LegacyButton onPress={unlock} text={serviceLocator.i18n.t('unlockPost')} />
+      <LegacyButton
+        loading={isUnlocking}
+        onPress={unlock}
+        text={serviceLocator.i18n.t('unlockPost')}
+      />
     </View>
   );
 });
