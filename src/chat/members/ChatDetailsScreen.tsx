@@ -1,4 +1,4 @@
-import { use } from 'react';
+import { use, useState } from 'react';
 import { View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
@@ -16,6 +16,7 @@ import { CenteredLoading } from '@/kit/screens/CenteredLoading';
 import { Screen } from '@/kit/screens/Screen';
 import { ScreenHeader } from '@/kit/screens/ScreenHeader';
 import { confirm } from '@/kit/sheets/Confirm';
+import { ActivityIndicator } from '@/kit/status/ActivityIndicator';
 import { ErrorLoading } from '@/kit/status/ErrorLoading';
 import { Link } from '@/kit/text/Link';
 import { MText } from '@/kit/typography/MText';
@@ -40,6 +41,7 @@ import { useChatNotificationMutation } from './useChatNotificationMutation';
 const styles = themedStyleSheet({
   separator: ['borderTopHair', 'bcolorPrimaryBorder'],
   link: ['fontL', 'paddingVertical2x', { alignSelf: 'flex-start' }],
+  spinner: ['paddingVertical2x', { alignSelf: 'flex-start' }],
   alert: ['colorAlert'],
   secondary: ['colorSecondaryText'],
 });
@@ -146,12 +148,14 @@ interface WayOutProps {
 function WayOut({ roomGuid, kind }: WayOutProps) {
   const closeConversation = use(CloseConversationContext);
   const { link, title, description, toast, send } = WAYS_OUT[kind];
+  const [isLeaving, setLeaving] = useState(false);
   const press = useSingleTap(async () => {
     const { i18n, log } = serviceLocator;
     if (kind === 'delete') {
       serviceLocator.resolve('analytics').trackClick('data-velms-chat-info-delete-button');
     }
     if (!(await confirm({ title, description }))) return;
+    setLeaving(true);
     try {
       const isDone = await deliver(
         async () => Object.values(await send({ roomGuid })()).every(Boolean),
@@ -159,6 +163,7 @@ function WayOut({ roomGuid, kind }: WayOutProps) {
       );
       if (!isDone) throw new Error(`${link}: refused`);
     } catch (failure) {
+      setLeaving(false);
       if (isHandled(failure)) return;
       log.exception('[ChatDetailsScreen]', failure);
       showNotification(i18n.t('errorMessage'), 'danger');
@@ -169,6 +174,7 @@ function WayOut({ roomGuid, kind }: WayOutProps) {
     if (toast) showNotification(toast, 'success');
     closeConversation();
   });
+  if (isLeaving) return <ActivityIndicator style={styles.spinner} />;
   return (
     <Link decoration={false} onPress={press} style={[styles.link, styles.alert]}>
       {link}
