@@ -35,6 +35,7 @@ const styles = themedStyleSheet({
     { paddingHorizontal: MARGIN },
   ],
   parent: ['borderTopHair'],
+  leaving: [{ opacity: 0.4, pointerEvents: 'none' }],
   notice: ['alignCenter', 'paddingVertical2x'],
   image: [{ borderRadius: 10 }],
 });
@@ -96,6 +97,7 @@ export const Comment = observer(function Comment({
       style={[
         styles.row,
         isHeader && styles.parent,
+        comment.is_leaving && styles.leaving,
         { backgroundColor },
         comment.focused &&
           !isMuted && {

@@ -433,6 +433,7 @@ describe('writing', () => {
     const [, second] = sandbox.state.comments.under(guid);
     sandbox.faults.add({ path: 'api/v1/comments/*', method: 'DELETE', delay: 100 });
     const deletion = store.delete(second!.guid);
+    expect(store.comments.map((comment) => comment.is_leaving)).toEqual([false, true, false]);
     say('4');
     await waitFor(() => expect(store.comments).toHaveLength(4));
     await deletion;

@@ -205,10 +205,15 @@ export class CommentsStore extends CommentListing {
   async delete(guid: string): Promise<void> {
     const comment = this.findByGuid(guid);
     if (!comment) return;
-    await deliver(
-      () => deleteComment(comment.guid),
-      async () => ((await this.fetchComment(comment)) ? undefined : true),
-    );
+    comment.is_leaving = true;
+    try {
+      await deliver(
+        () => deleteComment(comment.guid),
+        async () => ((await this.fetchComment(comment)) ? undefined : true),
+      );
+    } finally {
+      comment.is_leaving = false;
+    }
     this.drop(comment._guid);
   }
 
