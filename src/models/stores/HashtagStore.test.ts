@@ -23,6 +23,19 @@ test('a tag that the server refuses springs back, and one whose answer is lost s
   expect(store.selectedCount).toBe(count + 1);
 });
 
+test('a tag that is tapped twice over a slow line ends as the member has left it', async () => {
+  const store = new HashtagStore();
+  await store.loadSuggested();
+  const tag = store.suggested.find(({ selected }) => !selected)!;
+  const count = store.selectedCount;
+
+  sandbox.faults.add({ path: 'api/v2/hashtags/user/*', delay: 50, times: 1 });
+  await Promise.all([store.select(tag), store.deselect(tag)]);
+  expect(store.selectedCount).toBe(count);
+  await store.loadSuggested();
+  expect(store.selectedCount).toBe(count);
+});
+
 test('whoever is offered few tags needs no more than those', () => {
   const store = new HashtagStore();
   const offer = (...selected: boolean[]) => {

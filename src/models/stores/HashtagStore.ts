@@ -1,7 +1,7 @@
 import { makeAutoObservable, runInAction } from 'mobx';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { deliver } from '@/network/changes/deliver';
+import { RemoteValue } from '@/network/changes/RemoteValue';
 import { LoadGuard } from '@/network/sessions/accountBoundary';
 import type { Hashtag } from '../services/HashtagService';
 
@@ -19,9 +19,11 @@ export class HashtagStore {
   all = false;
 
   private readonly loads = new LoadGuard();
+  /** Tags of which the server has yet to hear, by value. */
+  private readonly underWay = new Map<string, RemoteValue<boolean>>();
 
   constructor() {
-    makeAutoObservable<this, 'loads'>(this, { loads: false });
+    makeAutoObservable<this, 'loads' | 'underWay'>(this, { loads: false, underWay: false });
   }
 
   get selectedCount(): number {
@@ -79,6 +81,7 @@ export class HashtagStore {
   /** Another member has other tags. */
   reset(): void {
     this.loads.cancel();
+    this.underWay.clear();
     this.suggested = [];
     this.loading = false;
     this.errorLoading = false;
@@ -86,20 +89,25 @@ export class HashtagStore {
 
   private async follow(tag: Hashtag, isFollowed: boolean): Promise<void> {
     const hashtags = serviceLocator.resolve('hashtag');
+    const { value, selected } = tag;
+    const remote = this.underWay.get(value) ?? new RemoteValue(selected);
+    this.underWay.set(value, remote);
     tag.selected = isFollowed;
     try {
-      await deliver<unknown>(
-        () => (isFollowed ? hashtags.add(tag.value) : hashtags.delete(tag.value)),
-        async () => {
-          const now = (await hashtags.getSuggested()).find(({ value }) => value === tag.value);
-          return Boolean(now?.selected) === isFollowed || undefined;
+      await remote.set(isFollowed, {
+        send: (isWanted) => (isWanted ? hashtags.add(value) : hashtags.delete(value)),
+        fetch: async () => {
+          const now = (await hashtags.getSuggested()).find((each) => each.value === value);
+          return Boolean(now?.selected);
         },
-      );
+      });
     } catch (failure) {
       serviceLocator.log.exception('Error selecting tag', failure);
-      runInAction(() => {
-        tag.selected = !isFollowed;
-      });
     }
+    if (!remote.isSettled) return;
+    this.underWay.delete(value);
+    runInAction(() => {
+      tag.selected = remote.value;
+    });
   }
 }
