@@ -39,6 +39,16 @@ function rowsOf(store: FeedStore): string[] {
   return store.entities.map((row) => (row instanceof InjectItem ? row.type : row.guid));
 }
 
+/** Does something when the server has answered and the list does not show it yet. */
+function beforeNextPage({ feedsService }: FeedStore, act: () => void): void {
+  const getEntities = feedsService.getEntities.bind(feedsService);
+  jest.spyOn(feedsService, 'getEntities').mockImplementationOnce(async () => {
+    const page = await getEntities();
+    act();
+    return page;
+  });
+}
+
 async function readToEnd(store: FeedStore, onRound?: (round: number) => unknown): Promise<void> {
   for (let round = 0; !store.loaded || store.feedsService.hasMore; round++) {
     if (round > 200) throw new Error('The feed does not end');
@@ -256,15 +266,19 @@ test('a new post stays at the top while the feed is being read', async () => {
   await refresh;
   expect(rowsOf(store)).toEqual(['2', ...all.slice(0, 11)]);
 
-  const { feedsService } = store;
-  const getEntities = feedsService.getEntities.bind(feedsService);
-  jest.spyOn(feedsService, 'getEntities').mockImplementationOnce(async () => {
-    const page = await getEntities();
-    post('3');
-    return page;
-  });
+  beforeNextPage(store, () => post('3'));
   await store.refresh();
   expect(rowsOf(store)).toEqual(['3', ...all.slice(0, 11)]);
+});
+
+test('a post that is deleted while the feed is being read does not come back with it', async () => {
+  const all = fillFeed(30);
+  const store = createStore();
+  await store.fetch();
+  const [first] = store.entities as ActivityModel[];
+  beforeNextPage(store, () => store.remove(first!));
+  await store.refresh();
+  expect(rowsOf(store)).toEqual(all.slice(1, 12));
 });
 
 test('a new post does not mix up two feeds, nor keep the second from being tried again', async () => {

@@ -17,6 +17,8 @@ import { ViewStore } from './ViewStore';
 interface Load {
   /** Brings the feed back to where it stood before. */
   undo(): unknown;
+  /** The guids of what has left the list since. The server may have answered before. */
+  removed: Set<string>;
 }
 
 /**
@@ -267,6 +269,7 @@ export class FeedStore implements ModelList {
   }
 
   remove(model: BaseModel): void {
+    this.currentLoad?.removed.add(model.guid);
     // A refresh may have put another model of the same entity in its place.
     const index = [this.getIndex(model), this.findIndex(model.guid)].find((place) => place >= 0);
     if (index === undefined) return;
@@ -301,7 +304,7 @@ export class FeedStore implements ModelList {
   /** Never fails: `errorLoading` tells. */
   private async load(work: (isWanted: () => boolean) => Promise<void>): Promise<void> {
     this.cancelLoad();
-    const load = { undo: this.feedsService.bookmark() };
+    const load: Load = { undo: this.feedsService.bookmark(), removed: new Set() };
     const { endpoint, params } = this.feedsService;
     const { guid } = serviceLocator.session;
     const isWanted = () =>
@@ -352,7 +355,8 @@ export class FeedStore implements ModelList {
   }
 
   /** Ends a load with its page. */
-  private place(page: readonly BaseModel[], replace = false): void {
+  private place(models: readonly BaseModel[], replace = false): void {
+    const page = models.filter(({ guid }) => !this.currentLoad?.removed.has(guid));
     this.currentLoad = undefined;
     this.setLoading(false);
     if (replace) this.owners.clear();
