@@ -64,6 +64,17 @@ test('the tiles of a revealed post load one by one while data is saved', () => {
   act(() => settings.setDataSaverMode(false));
 });
 
+test('the sign on the picture of a video starts it, also while data is saved', () => {
+  const settings = serviceLocator.resolve('settings');
+  settings.setDataSaverMode(true);
+  show({ perma_url: 'https://youtu.be/abcdefghijk', thumbnail_src: 'a.jpg', link_title: 'Film' });
+  expect(screen.queryByLabelText('Download')).toBeNull();
+  fireEvent.press(screen.getByRole('button', { name: 'Film' }));
+  const player = { videoId: 'abcdefghijk', title: 'Film' };
+  expect(screens.navigate).toHaveBeenCalledWith('YoutubePlayer', player);
+  act(() => settings.setDataSaverMode(false));
+});
+
 test('a picture that a lost network has cost is back with the next', () => {
   const connectivity = serviceLocator.resolve('connectivity');
   const connect = (type: string) =>

@@ -65,13 +65,15 @@ export const MediaViewImage = observer(function MediaViewImage({
 
   const { aspectRatio, isCut } = getPictureShape(entity, measured, autoHeight);
   const source = getPictureSource(entity);
+  // There is nothing to download, it comes unasked, or it has a button of its own over it.
+  const withoutDownloadButton = isPaid || showPlayIcon || !source.uri;
   return (
     <PinchableView>
       <Pressable
         accessibilityLabel={
           decode(entity.link_title || entity.title) || serviceLocator.i18n.t('imageViewer')
         }
-        accessibilityRole={getPictureRole()}
+        accessibilityRole={withoutDownloadButton ? 'button' : getPictureRole()}
         onLongPress={onImageLongPress}
         onPress={onImagePress}
         testID="Posted Image"
@@ -90,8 +92,7 @@ export const MediaViewImage = observer(function MediaViewImage({
           recyclingKey={entity.urn}
           source={source}
           style={[styles.picture, { aspectRatio }, style]}
-          // There is nothing to download, or it comes unasked and has a button of its own over it.
-          withoutDownloadButton={isPaid || !source.uri}
+          withoutDownloadButton={withoutDownloadButton}
         />
         {showPlayIcon && (
           <View style={styles.play}>
