@@ -31,7 +31,7 @@ const styles = themedStyleSheet({
   ownColumn: [{ alignItems: 'flex-end' }],
   // A word that is too long for a line would otherwise make it wider.
   content: [{ maxWidth: '100%' }],
-  unsent: [{ opacity: 0.5 }],
+  unsettled: [{ opacity: 0.5 }],
   bubble: [{ paddingHorizontal: UNIT.M, paddingVertical: UNIT.S }],
   name: [{ paddingHorizontal: UNIT.M, paddingBottom: UNIT.XXS }],
   time: [{ height: TIME_HEIGHT, paddingTop: UNIT.XXS, paddingHorizontal: UNIT.XS }],
@@ -56,12 +56,13 @@ export const Message = memo(function Message({
   const navigation = useNavigation<AppNavigation>();
   const maxWidth = useMessageWidth();
   const [isTimeSwitched, switchTime] = useState(false);
-  const { cursor, hasFailed, node } = message;
+  const { cursor, hasFailed, isLeaving, node } = message;
+  const isSettled = Boolean(cursor) && !isLeaving;
   const isOwn = isOwnMessage(message);
   const isTimeShown = isTimeSwitched === isNextFromSameSender;
   const sender = node.sender.node;
   // What is on its way has nothing that could be deleted yet.
-  const openMenu = onLongPress && (cursor || hasFailed) ? () => onLongPress(message) : undefined;
+  const openMenu = onLongPress && (isSettled || hasFailed) ? () => onLongPress(message) : undefined;
 
   return (
     <View
@@ -88,7 +89,7 @@ export const Message = memo(function Message({
             {sender.name}
           </B3>
         )}
-        <View style={[styles.content, !cursor && styles.unsent]}>
+        <View style={[styles.content, !isSettled && styles.unsettled]}>
           {node.image ? (
             <ChatImage image={node.image} onLongPress={openMenu} />
           ) : node.richEmbed ? (

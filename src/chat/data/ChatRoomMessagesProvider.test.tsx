@@ -217,7 +217,12 @@ test.each<[string, Partial<FaultRule> | undefined, string, string[]]>([
   const { chat, show } = open(guid);
   await show('1');
   if (fault) spoil('DeleteChatMessage', fault);
-  await act(() => chat().deleteMessage(message.guid));
+  let deletion = Promise.resolve();
+  act(() => {
+    deletion = chat().deleteMessage(message.guid);
+  });
+  expect(chat().messages).toMatchObject([{ isLeaving: true }]);
+  await act(() => deletion);
   expect(toasts).toEqual([toast]);
   await show(...left);
 });

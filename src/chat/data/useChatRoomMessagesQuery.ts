@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { compareShallow, computed } from 'mobx';
-import { useEffect, useMemo } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isHandled } from '@/foundation/errors/isHandled';
@@ -25,6 +25,8 @@ import {
 export type ShownMessage = ChatMessage & {
   /** The server does not have it, and the member may send it again. */
   hasFailed?: boolean;
+  /** The server is asked to delete it. */
+  isLeaving?: boolean;
 };
 
 const EVENT_TYPES = [ChatRoomEventType.NewMessage, ChatRoomEventType.MessageDeleted];
@@ -43,10 +45,14 @@ export function useChatRoomMessagesQuery(roomGuid: string) {
     () => computed(() => getOutgoingMessages(roomGuid), { equals: compareShallow }),
     [roomGuid],
   ).get();
+  const [leaving, setLeaving] = useState<readonly string[]>([]);
   const messages = useMemo((): ShownMessage[] => {
     const pending = outgoing.filter((message) => !isAmong(loaded, message));
-    return [...pending.map(toShownMessage).reverse(), ...loaded];
-  }, [outgoing, loaded]);
+    const arrived = loaded.map((message) =>
+      leaving.includes(message.node.guid) ? { ...message, isLeaving: true } : message,
+    );
+    return [...pending.map(toShownMessage).reverse(), ...arrived];
+  }, [outgoing, loaded, leaving]);
 
   useEffect(() => {
     resumeSending();
@@ -75,6 +81,7 @@ export function useChatRoomMessagesQuery(roomGuid: string) {
       const { edges } = await fetchChatMessages(roomGuid, position);
       return edges.some(({ node }) => node.guid === messageGuid) ? undefined : true;
     };
+    setLeaving((guids) => [...guids, messageGuid]);
     try {
       const isDeleted = await deliver(async () => {
         const variables = { roomGuid, messageGuid };
@@ -87,6 +94,8 @@ export function useChatRoomMessagesQuery(roomGuid: string) {
       if (isHandled(failure)) return;
       serviceLocator.log.exception('[useDeleteChatMessageMutation]', failure);
       showNotification(describeFailure(failure, NOT_DELETED));
+    } finally {
+      setLeaving((guids) => guids.filter((guid) => guid !== messageGuid));
     }
   }
 
