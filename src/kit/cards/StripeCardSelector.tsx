@@ -103,6 +103,7 @@ const SavedCards = observer(function SavedCards({
           />
           <IconButton
             accessibilityLabel={`${i18n.t('delete')}: ${describeCard(card)}`}
+            disabled={store.inProgress}
             name="close"
             onPress={() => store.removeCard(card)}
           />

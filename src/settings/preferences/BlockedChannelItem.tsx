@@ -3,6 +3,7 @@ import { showNotification } from '@/foundation/toasts/showNotification';
 import { LegacyButton } from '@/kit/buttons/LegacyButton';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { ChannelListItem } from '@/kit/channels/ChannelListItem';
+import { useRecycledState } from '@/kit/lists/useRecycledState';
 import type { UserModel } from '@/models/entities/UserModel';
 
 interface BlockedChannelItemProps {
@@ -13,8 +14,10 @@ interface BlockedChannelItemProps {
 
 export function BlockedChannelItem({ channel, onUnblocked, testID }: BlockedChannelItemProps) {
   const { i18n } = serviceLocator;
+  const [isBusy, setBusy] = useRecycledState(false, channel.guid);
   const unblock = useSingleTap(async () => {
-    await channel.toggleBlock(false);
+    setBusy(true);
+    await channel.toggleBlock(false).finally(() => setBusy(false));
     if (channel.blocked) showNotification(i18n.t('errorMessage'), 'danger');
     else await onUnblocked();
   }, channel.guid);
@@ -24,6 +27,7 @@ export function BlockedChannelItem({ channel, onUnblocked, testID }: BlockedChan
       renderRight={() => (
         <LegacyButton
           accessibilityLabel={`${i18n.t('unblock')}: ${channel.name}`}
+          loading={isBusy}
           onPress={unblock}
           text={i18n.t('unblock')}
         />

@@ -31,6 +31,7 @@ test('who could not be unblocked is still blocked, here as on the server', async
   open();
   sandbox.faults.add({ path: 'api/v1/block/*', status: 500, times: 1 });
   fireEvent.press(await screen.findByText('Unblock'));
+  expect(screen.getByLabelText(/^Unblock/)).toBeBusy();
   await waitFor(() => expect(toasts).toHaveLength(1));
   expect(blockList.has(channel)).toBe(true);
 
