@@ -2,6 +2,7 @@ import type { Locator } from 'playwright-core';
 
 import { openApp } from './openApp';
 import { submitLogin } from './submitLogin';
+import { fillRegistration } from './submitRegistration';
 
 it('tells a tap, a long press and the start of a scroll apart, on a button and on the post around it', async () => {
   const { page } = await openApp();
@@ -63,6 +64,13 @@ it('leaves the menu and the search open when the tap that opened them is repeate
   await tapUntilOpen(page.getByRole('button', { name: 'Search' }), '[data-testid=searchInput]');
   await page.getByTestId('searchInput').fill('ada');
   await page.getByText('Ada Lindqvist').waitFor();
+});
+
+it('leaves the captcha open when the tap that asked for it is repeated', async () => {
+  const { page } = await openApp();
+  await fillRegistration(page, 'newcomer');
+  await tapUntilOpen(page.getByTestId('registerButton'), '[aria-modal=true]');
+  await page.getByRole('textbox', { name: 'Captcha' }).fill('velms');
 });
 
 it('closes a toast without doing what the toast offers', async () => {

@@ -5,6 +5,7 @@ import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { FONT_FAMILY } from '@/foundation/styles/tokens';
 
+import { DoubleTapShield } from '../buttons/DoubleTapShield';
 import { ThemedTextInput, type ThemedTextInputProps } from '../inputs/ThemedTextInput';
 import { themedStyleSheet } from '../layout/themedStyleSheet';
 import { DotSpinner } from '../status/DotSpinner';
@@ -115,6 +116,7 @@ export const FloatingInput = memo(function FloatingInput({
           onPress={cancel}
           style={styles.backdrop}
         />
+        <DoubleTapShield />
         <View style={styles.panel}>
           {!!title && (
             <H3 accessibilityRole="header" align="center" font="medium" style={styles.title}>

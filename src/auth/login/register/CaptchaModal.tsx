@@ -4,6 +4,7 @@ import { Pressable, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { DoubleTapShield } from '@/kit/buttons/DoubleTapShield';
 import { VectorIcon } from '@/kit/icons/VectorIcon';
 import { InputContainer } from '@/kit/inputs/InputContainer';
 import { Column } from '@/kit/layout/Column';
@@ -58,6 +59,7 @@ export const CaptchaModal = observer(function CaptchaModal({ onResult, ref }: Ca
         onPress={store.hide}
         style={styles.backdrop}
       />
+      <DoubleTapShield />
       <Column containerStyle={[styles.panel, { marginTop: top }]}>
         <Row align="centerBetween" space="L">
           <B1 onPress={store.hide}>{i18n.t('close')}</B1>
