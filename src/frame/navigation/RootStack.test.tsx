@@ -95,6 +95,8 @@ test('a new member proves the address and takes the first steps before the app o
     screen.getByText(shown);
     expect(openRoutes()).toEqual(['App']);
   }
+  // The tabs lie where the last step has its button, which may be tapped twice.
+  screen.getByTestId('doubleTapShield');
 });
 
 test('a form in which somebody has signed in does not stay on top of the app', async () => {

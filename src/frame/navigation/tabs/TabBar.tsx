@@ -3,6 +3,8 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, { useAnimatedStyle, withSpring } from 'react-native-reanimated';
 
 import { IS_IOS } from '@/foundation/config/constants';
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { DoubleTapShield } from '@/kit/buttons/DoubleTapShield';
 import { PressableScale } from '@/kit/buttons/PressableScale';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { Part } from '../parts';
@@ -71,6 +73,8 @@ export function TabBar({ state, descriptors, navigation, insets }: BottomTabBarP
         );
       })}
       <Animated.View style={[styles.indicator, { width: tabWidth }, indicatorStyle]} />
+      {/* The button at the end of the first steps was in this place. */}
+      {serviceLocator.resolve('auth').onboardCompleted && <DoubleTapShield />}
     </View>
   );
 }
