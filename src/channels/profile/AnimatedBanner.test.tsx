@@ -30,6 +30,6 @@ test.each([
   jest.replaceProperty(constants, 'IS_IPAD', true);
   expect(draw(offset)).toMatchObject({ opacity, transform: [{ scale }] });
   jest.restoreAllMocks();
-  // A phone shows it as long as any of it is free.
+  // A phone shows it until all of it is covered.
   expect(draw(offset).opacity).toBe(1);
 });
