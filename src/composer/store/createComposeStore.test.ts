@@ -1,3 +1,6 @@
+import { renderHook } from '@testing-library/react-native';
+import { when } from 'mobx';
+
 import { APP_URI } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import '@/registerServices';
@@ -16,6 +19,7 @@ import { type ComposeProps, type ComposeStore, createComposeStore } from './crea
 import { findSentPost } from './findSentPost';
 import { getWriting } from './postDrafts';
 import { type SupervelmOffer, ReplyType } from './SupervelmOffer';
+import { useComposeStore } from './useComposeStore';
 
 const sandbox = sandboxFor('ada');
 const toasts = collectToasts();
@@ -242,6 +246,15 @@ test('a scheduled post that was on its way when the app ended is found after its
   await expect(found).resolves.toMatchObject({ guid });
 });
 
+test('another picture without a word is not taken for one whose answer is lost', async () => {
+  sandbox.state.posts.create(guidOf('ada'), { message: '', attachment_guids: [uploadPicture()] });
+  const store = createComposeStore();
+  attach(store, uploadPicture());
+  sandbox.faults.add({ path: PATH, times: 1, drop: true });
+  await expect(store.submit()).resolves.toBeUndefined();
+  expect(toasts).toHaveLength(1);
+});
+
 test('who may not upload videos is told once, and the pictures beside them are taken', async () => {
   const { config } = serviceLocator;
   jest.spyOn(config, 'hasPermission').mockReturnValueOnce(false);
@@ -441,6 +454,39 @@ test('what was written comes back at the place where it was, until it is given u
   });
   second.clear(false);
   expect(open().text).toBe('');
+});
+
+test('a post that was on its way when the app ended is looked for until the server answers', async () => {
+  const open = () => {
+    const store = createComposeStore();
+    store.onScreenFocused();
+    return store;
+  };
+  const sentAt = Math.floor(Date.now() / 1000) - 600;
+  const group = GroupModel.create(sandbox.state.groups.of(guidOf('ada'))[0]!);
+  const fields = { message: 'Tea', container_guid: group.guid, time_created: sentAt };
+  sandbox.state.posts.create(guidOf('ada'), fields);
+  const sent = open();
+  sent.setText('Tea');
+  sent.setGroup(group);
+  sent.setPosting(true, sentAt);
+  // Ends once more before there is an answer.
+  expect(open().posting).toBe(true);
+  const store = open();
+  await when(() => !store.posting);
+  expect(store.text).toBe('');
+});
+
+test('a post on its way is not begun anew after another was written', () => {
+  const open = (key: string, params?: object) =>
+    renderHook(() => useComposeStore({ route: { key, params } })).result.current;
+  const sent = open('1');
+  sent.setText('On its way');
+  sent.setPosting(true);
+  open('2', { supervelmTargetChannel: { guid: '4' } });
+  expect(open('3')).toBe(sent);
+  sent.clear();
+  expect(open('4')).not.toBe(sent);
 });
 
 test('who drops an offer is back at what they have written, or out of the composer', () => {

@@ -130,6 +130,8 @@ export function createComposeStore(props: ComposeProps = {}) {
       extra: null as UploadFields | null,
       /** On its way to the server. */
       posting: false,
+      /** Since when, in seconds. */
+      sentAt: undefined as number | undefined,
       initialized: false,
       createMode: 'post' as CreateMode,
       /** What the post offers for a reply. */
@@ -312,8 +314,9 @@ export function createComposeStore(props: ComposeProps = {}) {
       setScrollOffset(offset: number): void {
         this.scrollOffset = offset;
       },
-      setPosting(isPosting: boolean): void {
+      setPosting(isPosting: boolean, sentAt = Math.floor(Date.now() / 1000)): void {
         this.posting = isPosting;
+        this.sentAt = isPosting ? sentAt : undefined;
       },
 
       async selectFromGallery(kind?: ComposeParams['allowedMode']): Promise<void> {
@@ -422,7 +425,7 @@ export function createComposeStore(props: ComposeProps = {}) {
 
       /** Nobody knows whether the post has arrived that was on its way when the app ended. */
       async findOut(sentAt: number): Promise<void> {
-        this.setPosting(true);
+        this.setPosting(true, sentAt);
         try {
           const record = await askServer(() => findSentPost(buildPostBody(this), sentAt));
           if (record) this.onPost(ActivityModel.create(record), false);
@@ -459,7 +462,7 @@ export function createComposeStore(props: ComposeProps = {}) {
         this.text = '';
         this.title = '';
         this.extra = null;
-        this.posting = false;
+        this.setPosting(false);
         this.entity = undefined;
         this.isRevelm = false;
         this.isEdit = false;

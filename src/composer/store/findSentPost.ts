@@ -50,6 +50,7 @@ function isSame(
   startedAt: number,
 ): boolean {
   const text = toWords(message);
+  const media: { guid?: string }[] = [post.custom_data ?? []].flat();
   // A quote that adds nothing is a repost, and comes as the post itself.
   if (revelm_guid && !text && attachment_guids.length === 0) {
     return post.guid === revelm_guid && !!post.revelm_users?.some(({ guid }) => guid === viewer);
@@ -59,6 +60,7 @@ function isSame(
     Number(post.time_created) > startedAt - TOLERANCE &&
     toWords(post.message ?? '') === text &&
     post.revelm_object?.guid === revelm_guid &&
-    [post.custom_data ?? []].flat().length === attachment_guids.length
+    media.length === attachment_guids.length &&
+    media.every(({ guid }) => !guid || attachment_guids.includes(guid))
   );
 }

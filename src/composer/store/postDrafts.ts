@@ -62,7 +62,7 @@ export function getPlace(params: RouteParams['Compose'] = {}): string {
 
 /** What the member would lose with the post; nothing if there is nothing of theirs yet. */
 export function getWriting(store: ComposeStore): Omit<PostDraft, 'place'> | undefined {
-  const { attachments, audience, entity, isEdit, text, title } = store;
+  const { attachments, audience, entity, isEdit, sentAt, text, title } = store;
   const known = isEdit ? entity : undefined;
   const media = known ? [] : attachments.attachments.filter(({ hasAttachment }) => hasAttachment);
   const before = known ? getWords(known) : { text: '', title: '' };
@@ -74,7 +74,7 @@ export function getWriting(store: ComposeStore): Omit<PostDraft, 'place'> | unde
     options: pick(store, [...OPTIONS]),
     license: attachments.license,
     media: media.map(({ guid, uri, type, width, height }) => ({ guid, uri, type, width, height })),
-    ...(store.posting && !isEdit && { sentAt: Math.floor(Date.now() / 1000) }),
+    ...(sentAt && !isEdit && { sentAt }),
   };
 }
 

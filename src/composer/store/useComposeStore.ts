@@ -13,7 +13,8 @@ interface OpenPost {
   store: ComposeStore;
 }
 
-const held = perAccount((): { latest?: OpenPost } => ({}));
+/** The latest first, and with it all that are still on their way. */
+const held = perAccount((): { posts: OpenPost[] } => ({ posts: [] }));
 
 /**
  * The post of a compose screen, the same one for as long as the screen is there. It outlasts the screen
@@ -32,11 +33,14 @@ export function useComposeStore(props: ComposeProps): ComposeStore {
 
 function openPost(props: ComposeProps): OpenPost {
   const { key = '', params } = props.route ?? {};
-  const { latest } = held();
+  const { posts } = held();
   const place = getPlace(params);
-  if (latest && (latest.key === key || (latest.place === place && getWriting(latest.store)))) {
-    latest.key = key;
-    return latest;
+  const known =
+    posts.find((post) => post.key === key) ??
+    posts.find((post) => post.place === place && getWriting(post.store));
+  if (known) {
+    known.key = key;
+    return known;
   }
   const screen = { current: props };
   const store = createComposeStore({
@@ -47,5 +51,7 @@ function openPost(props: ComposeProps): OpenPost {
       return screen.current.route;
     },
   });
-  return (held().latest = { key, place, screen, store });
+  const post = { key, place, screen, store };
+  held().posts = [post, ...posts.filter((other) => other.store.posting)];
+  return post;
 }
