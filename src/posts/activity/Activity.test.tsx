@@ -143,6 +143,26 @@ describe('explicit posts', () => {
   });
 });
 
+test('a quoted post that is deleted gives way to a notice, and comes back if the server refuses', () => {
+  const post = createPost({ guid: '1', revelm_object: { guid: '2', message: 'Quoted' } });
+  const quoted = post.revelm_object!;
+  show(post);
+  act(() => void (quoted.is_leaving = true));
+  expect(screen.queryByText('Quoted')).toBeNull();
+  expect(screen.getByText(/content is unavailable/)).toBeVisible();
+  act(() => void (quoted.is_leaving = false));
+  expect(screen.getByText('Quoted')).toBeVisible();
+});
+
+test('a post that has left the lists shows where it is to be quoted', () => {
+  const post = createPost({ message: 'Reposted no more' });
+  post.is_leaving = true;
+  show(post);
+  expect(screen.queryByText(post.text)).toBeNull();
+  screen.rerender(draw({ entity: post, isRevelmed: true }));
+  expect(screen.getByText(post.text)).toBeVisible();
+});
+
 test('a quote by somebody blocked gives way to a notice that leads to their channel', () => {
   const blockList = serviceLocator.resolve('blockList');
   const quoted = { guid: '2', message: 'Quoted', owner_guid: ada.guid, ownerObj: ada };

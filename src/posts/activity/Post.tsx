@@ -92,7 +92,8 @@ export const Post = observer(function Post({ ref, ...props }: PostProps) {
     pauseVideo: () => media.current?.pauseVideo(),
   }));
 
-  if (entity.is_leaving) return null;
+  // Whoever quotes it still has to see it.
+  if (entity.is_leaving && !isRevelmed) return null;
   const isCovered = !props.parentMature && entity.isCovered();
   const frame = showOnlyContent ? styles.contentFrame : !borderless && styles.separated;
 

@@ -8,6 +8,7 @@ import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { MText } from '@/kit/typography/MText';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 
+import { DeletedRevelm } from '../overlays/DeletedRevelm';
 import { ActivityContainer } from './ActivityContainer';
 
 const styles = themedStyleSheet({
@@ -31,13 +32,14 @@ export interface QuotedPostProps {
   children: ReactNode;
 }
 
-/** A quoted post in its frame, or a notice where the viewer has blocked its owner. */
+/** A quoted post in its frame, or a notice where it was deleted or the viewer has blocked its owner. */
 export const QuotedPost = observer(function QuotedPost({
   entity,
   quoted,
   navigation,
   children,
 }: QuotedPostProps) {
+  if (quoted.is_leaving) return <DeletedRevelm />;
   if (!serviceLocator.resolve('blockList').has(quoted.owner_guid)) {
     return <ActivityContainer entity={entity}>{children}</ActivityContainer>;
   }
