@@ -33,6 +33,7 @@ const styles = themedStyleSheet({
   scroll: ['flexContainer'],
   content: [{ flexGrow: 1, justifyContent: 'center' }],
   bottomBar: ['bgPrimaryBackground'],
+  leaving: [{ opacity: 0.4, pointerEvents: 'none' }],
 });
 
 interface ActivityScreenContentProps {
@@ -82,6 +83,8 @@ export const ActivityScreenContent = withAnalyticsContext<ActivityScreenContentP
     };
     const show = (interaction: Interaction) => () =>
       pushInteractionsScreen({ entity, interaction });
+    // What was hidden, or reposted no more, can be read on.
+    const isBeingDeleted = entity.is_leaving && !entity.boosted && !entity.revelm_users;
     const fits = height > 0 && contentHeight > 0 && height + FIT_TOLERANCE > contentHeight;
 
     return (
@@ -91,7 +94,7 @@ export const ActivityScreenContent = withAnalyticsContext<ActivityScreenContentP
           backgroundColor={serviceLocator.styles.getColor('SecondaryBackground')}
           fadeLength={40}
           fades={fits ? [] : ['bottom']}
-          style={styles.scroll}
+          style={[styles.scroll, isBeingDeleted && styles.leaving]}
         >
           <ScrollView
             contentContainerStyle={styles.content}
@@ -109,6 +112,7 @@ export const ActivityScreenContent = withAnalyticsContext<ActivityScreenContentP
         <View
           style={[
             styles.bottomBar,
+            isBeingDeleted && styles.leaving,
             !params.noBottomInset && { paddingBottom: Math.max(0, bottom - 10) },
           ]}
         >
