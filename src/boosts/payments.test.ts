@@ -148,6 +148,17 @@ test('a lost answer is told, and the member does not have to pay again', async (
   ]);
 });
 
+test('who leaves a slow payment and would pay again hears when the first one has arrived', async () => {
+  const card = sandbox.state.cards.add(ada(), 'visa');
+  const before = countCharges();
+  strike({ delay: 300 });
+  const first = FORMS['a tip']!(card)();
+  await expect(FORMS['a tip']!(card)()).rejects.toThrow('Please wait until we know');
+  await first;
+  expect(toasts).toEqual(['Your payment has arrived.']);
+  expect(countCharges() - before).toBe(1);
+});
+
 test('who may not read what has arrived can pay, and hears when nobody knows what came of it', async () => {
   const pay = FORMS['a tip']!(sandbox.state.cards.add(ada(), 'visa'));
   const before = countCharges();

@@ -41,8 +41,8 @@ export class PaymentError extends Error {
   override name = 'PaymentError';
 }
 
-/** What each account is paying at the moment. */
-const underWay = new Set<string>();
+/** What each account is paying at the moment, and whether the member was told to wait for the outcome. */
+const underWay = new Map<string, { isAwaited: boolean }>();
 
 /**
  * Pays once. While an answer is missing the member is told so, and nobody can pay for the same again.
@@ -51,16 +51,29 @@ const underWay = new Set<string>();
  */
 export async function payOnce<What, Seen>(payment: Payment<What, Seen>): Promise<object> {
   const id = `${serviceLocator.session.guid} ${payment.purpose}`;
-  if (underWay.has(id)) throw new PaymentError(STILL_UNSURE);
-  underWay.add(id);
+  const earlier = underWay.get(id);
+  if (earlier) {
+    earlier.isAwaited = true;
+    throw new PaymentError(STILL_UNSURE);
+  }
+  const progress = { isAwaited: false };
+  underWay.set(id, progress);
   try {
-    return await pay(payment);
+    const reply = await pay(payment, () => {
+      progress.isAwaited = true;
+      showNotification(UNSURE, 'warning', 5000);
+    });
+    if (progress.isAwaited) showNotification(HAS_ARRIVED, 'success', 5000);
+    return reply;
   } finally {
     underWay.delete(id);
   }
 }
 
-async function pay<What, Seen>({ purpose, what, send, look, judge }: Payment<What, Seen>) {
+async function pay<What, Seen>(
+  { purpose, what, send, look, judge }: Payment<What, Seen>,
+  onUnsure: () => void,
+): Promise<object> {
   // The account's own, whoever uses the app by the time of the answer.
   const { user: storage } = serviceLocator.storages;
   const key = `payment ${purpose}`;
@@ -97,7 +110,7 @@ async function pay<What, Seen>({ purpose, what, send, look, judge }: Payment<Wha
       forget();
       throw failure;
     }
-    showNotification(UNSURE, 'warning', 5000);
+    onUnsure();
     const answer = await askServer(() => hasArrived(sent)).catch((silence) => {
       throw isAbort(silence) ? silence : new PaymentError(STILL_UNSURE, { cause: silence });
     });
@@ -106,7 +119,6 @@ async function pay<What, Seen>({ purpose, what, send, look, judge }: Payment<Wha
       const reasons = [getErrorMessage(failure), NOT_ARRIVED].filter(Boolean);
       throw new PaymentError(reasons.join('\n'), { cause: failure });
     }
-    showNotification(HAS_ARRIVED, 'success', 5000);
     return {};
   }
 }
