@@ -646,6 +646,7 @@ describe('editing', () => {
     store.setShowInput(true, store.comments[0]);
     store.embed.setMeta({ url: 'https://example.com/page', title: 'A page' });
     await store.post();
+    expect(store.comments[0]).toMatchObject({ perma_url: 'https://example.com/page' });
     store.setText('Plain');
     await store.post();
     const { body } = requestsTo('api/v1/comments').at(-1)!;

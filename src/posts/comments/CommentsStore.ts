@@ -197,7 +197,7 @@ export class CommentsStore extends CommentListing {
     updateAll(edit, { description: encode(body.comment) });
     if (this.edit === edit) this.setShowInput(false);
     dropDraft(place);
-    if ((attachment_guid ?? '') !== edit.attachment_guid) {
+    if (body.url || (attachment_guid ?? '') !== edit.attachment_guid) {
       await this.readBack(edit, attachment_guid ?? '');
     }
   }
@@ -310,7 +310,7 @@ export class CommentsStore extends CommentListing {
     return this.edit ? this.edit.guid : `${this.guid}:${this.getParentPath()}`;
   }
 
-  /** The media of an edited comment has become another: only the server knows how it looks. */
+  /** The media or the link of an edited comment may be another: only the server knows how it looks. */
   private async readBack(comment: CommentModel, attachment_guid: string): Promise<void> {
     const record = await this.fetchComment(comment).catch(() => null);
     comment.update({ ...(record ?? { custom_type: '' }), attachment_guid });
