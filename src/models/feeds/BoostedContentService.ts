@@ -1,5 +1,6 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { LogService } from '@/foundation/log/LogService';
+import { perAccount } from '@/network/sessions/accountBoundary';
 import type { SessionService } from '@/network/sessions/SessionService';
 import { ActivityModel } from '../entities/ActivityModel';
 import { BaseModel } from '../entities/BaseModel';
@@ -8,6 +9,11 @@ import type { FeedEntity, FeedsService } from './FeedsService';
 const ROTATION_LENGTH = 24;
 /** New members see no boosts in their first week; in seconds. */
 const BOOSTS_DELAY = 604_800;
+
+/** The guids of what the viewer has hidden or deleted, wherever that was. */
+const getGone = perAccount(() => new Set<string>());
+const addGone = ({ guid }: BaseModel) => void getGone().add(guid);
+BaseModel.events.on('hideEntity', addGone).on('deleteEntity', addGone);
 
 /** Posts that somebody paid for, handed out one after the other for the feeds to show among theirs. */
 export class BoostedContentService {
@@ -80,6 +86,7 @@ export class BoostedContentService {
 
   /** The next boost. After the last one comes the first again, and new ones are asked for. */
   fetch(): BaseModel | undefined {
+    this.boosts = this.boosts.filter(({ guid }) => !getGone().has(guid));
     this.offset += 1;
     if (this.offset >= this.boosts.length) {
       this.offset = 0;

@@ -2,7 +2,7 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { addMember, addPosts } from '../../../testing/addPosts';
 import { openSandbox } from '../../../testing/openSandbox';
 import { signIn } from '../../../testing/signIn';
-import type { ActivityModel } from '../entities/ActivityModel';
+import { ActivityModel } from '../entities/ActivityModel';
 import { UserModel } from '../entities/UserModel';
 import type { BoostedContentService } from './BoostedContentService';
 import { FeedStore } from './FeedStore';
@@ -192,7 +192,8 @@ describe('boosts', () => {
     hidden!.custom_type = other!.custom_type = 'image';
     rotation.offset = -1;
     expect(rotation.getMediaBoost()).toBe(hidden);
-    await hidden!.hideEntity();
+    // In a feed, where another model stands for it.
+    await ActivityModel.create(hidden!.toPlainObject()).hideEntity();
     expect(rotation.getMediaBoost()).toBe(other);
     expect(rotation.getMediaBoost()).toBe(other);
   });
