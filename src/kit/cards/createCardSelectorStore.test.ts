@@ -83,6 +83,17 @@ test('two cards are added in one visit; one that the network refuses to save can
   await waitFor(() => expect(store.cards).toHaveLength(2));
 });
 
+test('a card that the processor has taken in without an answer can be entered again', async () => {
+  const { store } = await openSelector(0);
+  jest.mocked(confirmCard).mockImplementationOnce(async (secret) => {
+    sandbox.state.cards.confirm(secret, 'visa');
+    return { refusal: 'There was a problem with the connection' };
+  });
+  await expect(store.addCard()).resolves.toBe(false);
+  await expect(store.addCard()).resolves.toBe(true);
+  await waitFor(() => expect(store.cards).toHaveLength(1));
+});
+
 test('another card that is entered after a refusal is the one that is saved', async () => {
   const { store } = await openSelector(0);
   sandbox.faults.add({ path: SAVE, status: 400, times: 1 });

@@ -143,6 +143,8 @@ export function createCardSelectorStore({ onCardSelected, selectedCardId }: Opti
           showFailure('[Stripe saveCard]', failure);
           return false;
         } finally {
+          // An intent takes in one card, and may have done so though the processor’s answer was lost.
+          if (!this.isConfirmed) this.setIntent('', '');
           this.setInProgress(false);
         }
       },
