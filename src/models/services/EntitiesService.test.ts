@@ -204,11 +204,18 @@ describe('the cache', () => {
     expect(cache.read('urn:activity:2')).toBeNull();
   });
 
-  test('forgets a deleted post', () => {
-    cache.save(record);
-    BaseModel.events.emit('deleteEntity', ActivityModel.create(record));
-    expect(cache.read(record.urn)).toBeNull();
-  });
+  test.each(['deleteEntity', 'hideEntity'] as const)(
+    'forgets a post at %s, also if an answer from before still brings it',
+    async (event) => {
+      const urns = addUrns(1);
+      await askFor(urns);
+      edit(urns[0]!, 'Edited');
+      const [post] = (await askFor(urns)) as ActivityModel[];
+      BaseModel.events.emit(event, post!);
+      await waitFor(() => post?.message === 'Edited');
+      expect(cache.read(urns[0]!)).toBeNull();
+    },
+  );
 
   test('keeps the latest records, and only those', async () => {
     const urns = Array.from({ length: 600 }, (_, index) => `urn:activity:many${index}`);

@@ -24,7 +24,9 @@ export class EntitiesService {
   ) {
     const forget = ({ urn }: BaseModel) => this.deleteFromCache(urn);
     // If the app ends before the server has answered, the next start should not show it again.
-    BaseModel.events.on('leaving', forget).on('deleteEntity', forget).on('deleteRevelm', forget);
+    BaseModel.events.on('leaving', forget).on('deleteRevelm', forget);
+    const forgetForGood = ({ urn }: BaseModel) => this.cache.removeForGood(urn);
+    BaseModel.events.on('deleteEntity', forgetForGood).on('hideEntity', forgetForGood);
   }
 
   /**

@@ -43,10 +43,17 @@ export class EntitiesStorage {
   removeMany(urns: readonly string[]): void {
     urns.forEach((urn) => this.remove(urn));
   }
+
+  /** Keeps it out, too: an answer from before may still bring its record. */
+  removeForGood(urn: string): void {
+    this.getCache()?.gone.add(urn);
+    this.remove(urn);
+  }
 }
 
 class Cache {
   readonly urns: RecentKeys;
+  readonly gone = new Set<string>();
 
   constructor(private readonly store: Storage) {
     this.urns = new RecentKeys(store, 'entities', MOST_RECORDS, (urn) => {
@@ -61,7 +68,7 @@ class Cache {
 
   save(record: EntityRecord): void {
     const { urn } = record;
-    if (!urn) return;
+    if (!urn || this.gone.has(urn)) return;
     this.urns.add(urn);
     const stamp = parseInt(String(record.time_updated), 10) || 0;
     // A page of a feed is mostly known, and writing records takes its time.
