@@ -15,7 +15,7 @@ export const TitleInput = observer(function TitleInput({ store }: { store: Compo
   return (
     <ThemedTextInput
       accessibilityLabel={i18n.t('title')}
-      autoFocus
+      autoFocus={!store.posting}
       multiline
       onChangeText={(title) => store.setTitle(title)}
       placeholder={i18n.t('title')}

@@ -19,6 +19,7 @@ import { mayLeave } from '@/network/sessions/unsavedWork';
 import { PHONE } from '../../../testing/InScreen';
 import { sandboxFor } from '../../../testing/sandboxFor';
 import { screens } from '../../../testing/signIn';
+import { createComposeStore } from '../store/createComposeStore';
 import ComposerStack from './ComposerStack';
 
 sandboxFor('ada');
@@ -156,14 +157,31 @@ test('the answer to an offer cannot be sold as well', async () => {
   expect(screen.queryByText('Monetized Post')).toBeNull();
 });
 
+const watchFocus = () => {
+  const { TextInput } = jest.requireActual<Toolkit>('react-native');
+  return jest.spyOn(TextInput.prototype, 'focus').mockClear();
+};
+
 test.each([
   ['SupervelmCompose', { openSupervelmModal: true }],
   ['Composer', undefined],
 ])('the text does not take the keyboard from what lies over it: %s', async (name, params) => {
-  const { TextInput } = jest.requireActual<Toolkit>('react-native');
-  const focus = jest.spyOn(TextInput.prototype, 'focus').mockClear();
+  const focus = watchFocus();
   const { getScreen } = await open(params);
   await pass(500);
   expect(getScreen()).toBe(name);
   expect(focus).toHaveBeenCalledTimes(name === 'Composer' ? 1 : 0);
+});
+
+test('nobody is asked to write on in a post that is on its way', async () => {
+  const sent = createComposeStore();
+  sent.onScreenFocused();
+  sent.setText('Sent');
+  sent.setPosting(true);
+  const focus = watchFocus();
+  await open();
+  await pass(400);
+  expect(getText()).toBe('Sent');
+  expect(focus).not.toHaveBeenCalled();
+  sent.clear();
 });

@@ -64,12 +64,12 @@ export const ComposeScreen = observer(function ComposeScreen({
     let timer: ReturnType<typeof setTimeout>;
     runAfterInteractions(() => {
       timer = setTimeout(() => {
-        // A question may lie over it by now, with a field of its own.
-        if (navigation.isFocused()) input.current?.focus();
+        // A question may lie over it by now, with a field of its own. Or it is on its way already.
+        if (navigation.isFocused() && !store.posting) input.current?.focus();
       }, BEFORE_FOCUS);
     });
     return () => clearTimeout(timer);
-  }, [isTextFirst, navigation]);
+  }, [isTextFirst, navigation, store]);
 
   const { i18n } = serviceLocator;
   return (
