@@ -114,6 +114,13 @@ test.each([
   expect(toasts).toEqual([]);
 });
 
+test('a video goes out once, also when the last answer is lost', async () => {
+  sandbox.faults.add({ path: 'api/v2/media/upload/complete/*', loseAnswer: true, times: 1 });
+  sandbox.requests.length = 0;
+  await expect(store.attachMedia(video)).resolves.toBeTruthy();
+  expect(sandbox.requests.filter(({ path }) => path.startsWith('storage/'))).toHaveLength(1);
+});
+
 test('uploads, and deletes what another takes the place of', async () => {
   const first = await store.attachMedia({ ...video, fileName: 'clip.mp4' });
   expect(sandbox.state.media.get(first!)).toMatchObject({ kind: 'video', mime: 'video/mp4' });

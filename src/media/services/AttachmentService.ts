@@ -218,25 +218,26 @@ export class AttachmentService {
     canceled.addEventListener('abort', () => transfer.cancel());
     if (!(await transfer)) throw new CanceledError();
     const { media_type, guid } = lease;
-    const { status } = await this.api.put<{ status?: string }>(
-      path`api/v2/media/upload/complete/${media_type}/${guid}`,
-    );
+    const complete = () =>
+      this.api.put<{ status?: string }>(path`api/v2/media/upload/complete/${media_type}/${guid}`);
+    // The server has the file: whatever becomes of this answer, it need not go out again.
+    const { status } = await untilAnswered(complete, canceled);
     return status === 'success' && { guid };
   }
 }
 
-/** A line that breaks is no refusal: the file goes out anew once it is back. */
+/** A line that breaks is no refusal: what was sent goes out anew once it is back. */
 async function untilAnswered<Result>(
-  upload: () => PromiseLike<Result>,
+  send: () => PromiseLike<Result>,
   canceled: AbortSignal,
 ): Promise<Result> {
   try {
-    return await upload();
+    return await send();
   } catch (failure) {
     if (!isUnanswered(failure)) throw failure;
     return askServer(async () => {
       if (canceled.aborted) throw new CanceledError();
-      return upload();
+      return send();
     });
   }
 }
