@@ -7,6 +7,7 @@ import { CardField } from '@/platform/cardPayments';
 import { IconButton } from '../icons/IconButton';
 import { InputBase, type InputBaseProps } from '../inputs/InputBase';
 import { themedStyleSheet } from '../layout/themedStyleSheet';
+import { CenteredLoading } from '../screens/CenteredLoading';
 import { BottomSheetButton } from '../sheets/BottomSheetButton';
 import { BottomSheetMenuItem } from '../sheets/BottomSheetMenuItem';
 import { pushBottomSheet, type RouteSheetControls } from '../sheets/pushBottomSheet';
@@ -94,6 +95,7 @@ const SavedCards = observer(function SavedCards({
   return (
     <>
       {!!creditLabel && <BottomSheetMenuItem {...getLook(GIFTSCARD.id)} title={creditLabel} />}
+      {store.isLoading && !store.cards.length && <CenteredLoading />}
       {store.cards.map((card) => (
         <View key={card.id} style={styles.row}>
           <BottomSheetMenuItem

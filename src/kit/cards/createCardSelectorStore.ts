@@ -34,6 +34,7 @@ export function createCardSelectorStore({ onCardSelected, selectedCardId }: Opti
   return observable(
     {
       loaded: false,
+      isLoading: true,
       /** The saved cards could not be read. */
       hasFailed: false,
       cards: [] as PaymentMethod[],
@@ -67,6 +68,7 @@ export function createCardSelectorStore({ onCardSelected, selectedCardId }: Opti
 
       async loadCards(): Promise<void> {
         let hasFailed = false;
+        this.isLoading = true;
         try {
           const cards = await fetchCards();
           if (cards) this.setCards(cards);
@@ -78,6 +80,7 @@ export function createCardSelectorStore({ onCardSelected, selectedCardId }: Opti
       },
       setLoaded(hasFailed: boolean): void {
         this.loaded = true;
+        this.isLoading = false;
         this.hasFailed = hasFailed;
       },
       /** The server's first card is chosen unless the form names another; it stands last. */
