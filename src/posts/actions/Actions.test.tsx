@@ -115,6 +115,18 @@ test('who has gone on before the server answers is not shown the sheet', async (
   expect(screens.push).not.toHaveBeenCalled();
 });
 
+test('a row that shows another post offers to repost that one, whatever the server still owes', async () => {
+  const [slow, next] = [await fetchPost(), await fetchPost()];
+  next.has_revelmed = false;
+  sandbox.faults.add({ path: `api/v3/newsfeed/activity/has-revelmed/${slow.guid}`, delay: 2000 });
+  const { rerender } = show(slow);
+  fireEvent.press(screen.getByLabelText('Revelm'));
+  rerender(<Actions entity={next} />);
+  fireEvent.press(screen.getByLabelText('Revelm'));
+  await waitFor(() => expect(screens.push).toHaveBeenCalled());
+  expect(slow.has_revelmed).toBeUndefined();
+});
+
 test('a repost that cannot be undone stays', async () => {
   const post = await fetchPost();
   sandbox.state.posts.revelm(ada, post.guid);

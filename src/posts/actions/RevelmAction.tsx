@@ -21,7 +21,7 @@ export const RevelmAction = observer(function RevelmAction({
   hideCount,
 }: RevelmActionProps) {
   const analytics = useAnalytics();
-  const open = useSingleTap(() => pushRevelmActionSheet(entity, analytics));
+  const open = useSingleTap(() => pushRevelmActionSheet(entity, analytics), entity);
   const counter = !hideCount && ({ countProperty: 'revelms', entity } as const);
   return (
     <IconButtonNext
