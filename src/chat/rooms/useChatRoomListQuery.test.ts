@@ -5,7 +5,7 @@ import { queryClient } from '@/network/queries/queryClient';
 import { QueryProvider } from '@/network/queries/QueryProvider';
 import { addMember } from '../../../testing/addPosts';
 import { sandboxFor } from '../../../testing/sandboxFor';
-import { useChatRoomListQuery } from './useChatRoomListQuery';
+import { useChatRoomListQuery, usePrefetchChatRoomList } from './useChatRoomListQuery';
 
 const sandbox = sandboxFor('ada');
 
@@ -40,6 +40,9 @@ test('what is said anywhere shows in its row, which stays in its place', async (
     await result.current.fetchNextPage();
   });
   await waitFor(() => expect(result.current.chats).toHaveLength(24));
+  // As when the tab bar is built anew for another theme.
+  renderHook(usePrefetchChatRoomList, { wrapper: QueryProvider });
+  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
 
   const { guid, say, other } = rooms[10]!;
   const [place] = row(guid);

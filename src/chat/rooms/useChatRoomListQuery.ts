@@ -44,7 +44,7 @@ export function useChatRoomListQuery() {
   return { chats, isError, isLoading, isRefetching, refetch, fetchNextPage: () => readOn(query) };
 }
 
-/** Loads the first page before the member asks for it. */
+/** Loads the first page before the member asks for it, unless the list is there already. */
 export function usePrefetchChatRoomList(): void {
   const client = useQueryClient();
   useEffect(() => {
@@ -52,6 +52,7 @@ export function usePrefetchChatRoomList(): void {
       ...OPTIONS,
       queryKey: KEY,
       queryFn: useGetChatRoomsListQuery.fetcher(FIRST_PAGE),
+      staleTime: Infinity,
     });
   }, [client]);
 }
