@@ -584,12 +584,6 @@ export const translationsDe: TranslationTable = {
     user: 'User',
     rewardsSignup: 'Anmeldung zu den Belohnungen',
   },
-  earnScreen: {
-    title: 'Earn',
-  },
-  orderReport: {
-    paymentMethod: 'Zahlungsmethode',
-  },
   add: 'Hinzufügen',
   downloading: 'Wird heruntergeladen',
   showLess: 'Weniger anzeigen',
@@ -690,5 +684,11 @@ export const translationsDe: TranslationTable = {
   imageViewer: 'Image viewer',
   help: 'Hilfe',
   unblock: 'Entsperren',
+  earnScreen: {
+    title: 'Earn',
+  },
+  orderReport: {
+    paymentMethod: 'Zahlungsmethode',
+  },
   points: 'punkte',
 };
