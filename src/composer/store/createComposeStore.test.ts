@@ -454,6 +454,13 @@ test('what was written comes back at the place where it was, until it is given u
   });
   second.clear(false);
   expect(open().text).toBe('');
+
+  open({ text: 'From a link' }).setText('From a link, and more');
+  expect(open(quote).text).toBe('Quote');
+  const third = open();
+  expect(third.text).toBe('From a link, and more');
+  third.clear();
+  expect([open().text, open({ text: 'Link' }).text]).toEqual(['', 'Link']);
 });
 
 test('a post that was on its way when the app ended is looked for until the server answers', async () => {

@@ -16,6 +16,9 @@ import { getWords } from './fillFromPost';
 
 const MOST_DRAFTS = 5;
 
+/** In seconds. What was on its way before no longer is. */
+const APP_START = Date.now() / 1000;
+
 /** In milliseconds: whoever types fast does not wait for the storage at every key. */
 const SAVE_INTERVAL = 300;
 
@@ -93,7 +96,7 @@ const save = throttle(
 export function keepDraft(store: ComposeStore, place: string): PostDraft | undefined {
   save.flush();
   const { guid } = serviceLocator.session;
-  const draft = drafts.get().find((each) => each.place === place);
+  const draft = takeDraft(place);
   if (draft) restore(store, draft);
   reaction(
     () => getWriting(store),
@@ -105,6 +108,21 @@ export function keepDraft(store: ComposeStore, place: string): PostDraft | undef
     { equals: compareStructural },
   );
   return draft;
+}
+
+/**
+ * Nobody comes back to the photo or the link that a post was begun with: the next post for the same people
+ * takes it over.
+ */
+function takeDraft(place: string): PostDraft | undefined {
+  const all = drafts.get();
+  const own = all.find((each) => each.place === place);
+  if (own || !place.endsWith('::')) return own;
+  const isLeft = ({ place: begunAt, sentAt = 0 }: PostDraft) =>
+    begunAt.startsWith(place.slice(0, -1)) && sentAt < APP_START;
+  const begun = all.filter(isLeft).at(-1);
+  if (begun) drafts.set(all.map((each) => (each === begun ? { ...begun, place } : each)));
+  return begun;
 }
 
 function restore(store: ComposeStore, draft: PostDraft): void {
