@@ -85,7 +85,7 @@ function GroupBody({ group }: { group: GroupModel }) {
       description={group.briefdescription}
       noIcon
       onPress={() => navigation.push('GroupView', { guid: group.guid, group })}
-      subtitle={`${abbrev(group['members:count'] ?? 0)} ${i18n.t('members').toLowerCase()}`}
+      subtitle={`${abbrev(group.membersCount)} ${i18n.t('members').toLowerCase()}`}
       title={group.name ?? ''}
     />
   );

@@ -94,3 +94,14 @@ test('nobody sees into a closed group but its members, from the moment they are 
   fireEvent.press(screen.getByText('Accept Invite'));
   await screen.findByText(/^Thursday at mine/);
 });
+
+test('the list of members has the viewer as long as they are one', async () => {
+  open('Chess & Tea');
+  fireEvent.press(await screen.findByText('Members'));
+  await screen.findByText('@grace');
+  fireEvent.press(screen.getByText('Join'));
+  await screen.findByText('@ada');
+  await waitFor(() => expect(screen.getByText('Leave')).toBeEnabled());
+  fireEvent.press(screen.getByText('Leave'));
+  await waitFor(() => expect(screen.queryByText('@ada')).toBeNull());
+});

@@ -76,6 +76,12 @@ export const GroupTabs = observer(function GroupTabs({ hideBack }: GroupTabsProp
   useModelEvent(GroupModel, 'joinedGroup', ({ guid, isPrivate }) => {
     if (isPrivate && guid === group.guid) readAnew();
   });
+  const readMembersAnew = ({ guid }: GroupModel) => {
+    const isShown = feedMembersStore.members.loaded && !isClosed;
+    if (isShown && guid === group.guid) void feedMembersStore.refresh();
+  };
+  useModelEvent(GroupModel, 'joinedGroup', readMembersAnew);
+  useModelEvent(GroupModel, 'leavedGroup', readMembersAnew);
 
   const isMembers = TABS[index]?.key === 'members';
   const currentStore = isMembers ? feedMembersStore : feedStore;

@@ -89,10 +89,12 @@ test('roles and places change when the server has changed them', async () => {
 
   // The answer is lost, but not the request. Meanwhile the list comes once more with the member.
   sandbox.faults.add({ path: `${path}/kick`, delay: 300, loseAnswer: true, times: 1 });
+  const { membersCount } = group;
   const kick = store.kick(sam!);
   await store.refresh();
   expect(namesIn(store)).toEqual(['sam']);
   await kick;
   expect(getAll().has(guid)).toBe(false);
+  expect(group.membersCount).toBe(membersCount - 1);
   expect(namesIn(store)).toEqual([]);
 });

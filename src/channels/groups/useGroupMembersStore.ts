@@ -72,12 +72,12 @@ export class GroupMembersStore {
     if (!this.showSearch) this.setSearch('');
   }
 
-  async kick(member: UserModel): Promise<void> {
-    if (await this.moderate('kick', member, isGone)) this.members.remove(this.getShown(member));
+  kick(member: UserModel): Promise<void> {
+    return this.expel('kick', member);
   }
 
-  async ban(member: UserModel): Promise<void> {
-    if (await this.moderate('ban', member, isGone)) this.members.remove(this.getShown(member));
+  ban(member: UserModel): Promise<void> {
+    return this.expel('ban', member);
   }
 
   makeModerator(member: UserModel): Promise<void> {
@@ -118,6 +118,12 @@ export class GroupMembersStore {
       ({ guid }) => guid,
     );
     this.members.setList({ entities, offset });
+  }
+
+  private async expel(action: 'kick' | 'ban', member: UserModel): Promise<void> {
+    if (!(await this.moderate(action, member, (found) => !found))) return;
+    this.members.remove(this.getShown(member));
+    this.group.countExpelled();
   }
 
   private async setRole(
@@ -163,8 +169,6 @@ export class GroupMembersStore {
     return undefined;
   }
 }
-
-const isGone = (found?: EntityRecord) => !found;
 
 /** Another group has another store. */
 export function useGroupMembersStore(group: GroupModel): GroupMembersStore {

@@ -25,7 +25,7 @@ export const ComposeAudienceGroupItem = observer(function ComposeAudienceGroupIt
   onPress,
   index,
 }: ComposeAudienceGroupItemProps) {
-  const count = abbrev(group['members:count'] ?? 0);
+  const count = abbrev(group.membersCount);
   return (
     <AudienceRow
       noBorderTop={index > 0}

@@ -49,7 +49,7 @@ export const GroupListItem = observer(function GroupListItem({
       title={group.name ?? ''}
     >
       <B2 color="secondary">
-        {`${abbrev(group['members:count'] ?? 0)} ${i18n.t('members').toLowerCase()}`}
+        {`${abbrev(group.membersCount)} ${i18n.t('members').toLowerCase()}`}
       </B2>
       {description !== '' && (
         <B2 color="secondary" numberOfLines={2}>

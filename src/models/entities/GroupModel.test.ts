@@ -63,6 +63,29 @@ test('every model of the group shows what the viewer has made of it since it was
   expect([listed.isMember, group.isMember]).toEqual([false, true]);
 });
 
+test('whoever joins or leaves counts, wherever the group is shown', async () => {
+  const group = await fetchGroup(2);
+  const listed = GroupModel.create(await group.fetchRecord());
+  const counts = () => [group, listed].map(({ membersCount }) => membersCount);
+  const sent = group.join();
+  expect(counts()).toEqual([2, 2]);
+  await sent;
+  expect(counts()).toEqual([2, 2]);
+  await listed.leave();
+  expect(counts()).toEqual([1, 1]);
+
+  jest.spyOn(console, 'error').mockImplementation();
+  sandbox.faults.add({ path: 'api/v1/groups/membership/*', status: 500 });
+  await group.join();
+  expect(counts()).toEqual([1, 1]);
+
+  const { guid } = sandbox.state.members.lookUp('hana')!;
+  sandbox.state.groups.join(guid, group.guid);
+  await delay(5);
+  await listed.reload();
+  expect(counts()).toEqual([1, 2]);
+});
+
 test('what was read before the viewer joined does not put them out again', async () => {
   const group = await fetchGroup(2);
   const older = await group.fetchRecord();

@@ -24,10 +24,11 @@ export enum GroupAccessType {
 
 type MembershipFlag = 'is:member' | 'is:awaiting' | 'is:invited';
 type MembershipFlags = Partial<Record<MembershipFlag, boolean>>;
+type Membership = MembershipFlags & { 'members:count'?: number };
 
-/** What the viewer has changed, by flag and group, since several models may stand for one group. */
+/** What the viewer has changed, by field and group, since several models may stand for one group. */
 const getChanges = perAccount(() =>
-  observable.map<string, { isSet: boolean; time: number }>({}, { deep: false }),
+  observable.map<string, { value: unknown; time: number }>({}, { deep: false }),
 );
 
 /** Changes to one group that have no answer yet. Each waits for the one before, or it might arrive first. */
@@ -75,19 +76,24 @@ export class GroupModel extends BaseModel {
   }
 
   get isMember(): boolean {
-    return this.getFlag('is:member');
+    return Boolean(this.getMembership('is:member'));
   }
 
   get isAwaiting(): boolean {
-    return this.getFlag('is:awaiting');
+    return Boolean(this.getMembership('is:awaiting'));
   }
 
   get isInvited(): boolean {
-    return this.getFlag('is:invited');
+    return Boolean(this.getMembership('is:invited'));
   }
 
   get isBanned(): boolean {
     return Boolean(this['is:banned']);
+  }
+
+  /** Counts whoever joins or leaves through the viewer. */
+  get membersCount(): number {
+    return this.getMembership('members:count') ?? 0;
   }
 
   override fetchRecord(): Promise<EntityRecord> {
@@ -152,6 +158,11 @@ export class GroupModel extends BaseModel {
     await this.changeMembership({ 'is:awaiting': false }, () =>
       serviceLocator.resolve('groups').cancelRequest(this.guid),
     );
+  }
+
+  /** The viewer has put somebody out. */
+  countExpelled(): void {
+    this.showMembership({ 'members:count': this.membersCount - 1 });
   }
 
   /** Shows at once, and fails once it was taken back. */
@@ -221,20 +232,25 @@ export class GroupModel extends BaseModel {
     }
   }
 
-  private showMembership(flags: MembershipFlags, changes = getChanges()): void {
+  private showMembership(membership: Membership, changes = getChanges()): void {
+    const shown = { ...membership };
+    const isMember = shown['is:member'];
+    if (isMember !== undefined) {
+      shown['members:count'] = this.membersCount + Number(isMember) - Number(this.isMember);
+    }
     runInAction(() => {
-      Object.assign(this, flags);
-      for (const [flag, isSet] of Object.entries(flags)) {
-        changes.set(flag + this.guid, { isSet, time: Date.now() });
+      Object.assign(this, shown);
+      for (const [name, value] of Object.entries(shown)) {
+        changes.set(name + this.guid, { value, time: Date.now() });
       }
     });
     // Another account may use the app by now.
-    if (changes === getChanges()) storeChange(this, Object.keys(flags));
+    if (changes === getChanges()) storeChange(this, Object.keys(shown));
   }
 
-  private getFlag(flag: MembershipFlag): boolean {
-    const change = getChanges().get(flag + this.guid);
-    return Boolean(change && change.time >= this._readAt ? change.isSet : this[flag]);
+  private getMembership<Name extends keyof Membership>(name: Name): Membership[Name] {
+    const change = getChanges().get(name + this.guid);
+    return change && change.time >= this._readAt ? (change.value as Membership[Name]) : this[name];
   }
 
   private async findMembership(flags: MembershipFlags): Promise<EntityRecord | undefined> {
