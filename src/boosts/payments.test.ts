@@ -1,4 +1,4 @@
-import { waitFor } from '@testing-library/react-native';
+import { renderHook, waitFor } from '@testing-library/react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { createComposeStore } from '@/composer/store/createComposeStore';
@@ -12,6 +12,7 @@ import { createBoostStore } from './composer/createBoostStore';
 import { createJoinMembershipStore } from './memberships/createJoinMembershipStore';
 import { payChannel } from './plans/payChannel';
 import { createFabScreenStore } from './tips/createFabScreenStore';
+import { usePaymentNews } from './usePaymentNews';
 
 jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }));
 
@@ -157,6 +158,16 @@ test('who leaves a slow payment and would pay again hears when the first one has
   await first;
   expect(toasts).toEqual(['Your payment has arrived.']);
   expect(countCharges() - before).toBe(1);
+});
+
+test('who leaves the form before a slow payment has arrived hears of it', async () => {
+  strike({ delay: 300 });
+  const payment = FORMS['a tip']!(sandbox.state.cards.add(ada(), 'visa'))();
+  renderHook(() => usePaymentNews(find('linus').guid)).unmount();
+  await payment;
+  expect(toasts).toEqual(['Your payment has arrived.']);
+  renderHook(() => usePaymentNews(find('linus').guid)).unmount();
+  expect(toasts).toHaveLength(1);
 });
 
 test('who may not read what has arrived can pay, and hears when nobody knows what came of it', async () => {

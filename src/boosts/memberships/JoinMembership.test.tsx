@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 
 import { UserModel } from '@/models/entities/UserModel';
 import { renderOnStack } from '../../../testing/renderOnStack';
@@ -26,6 +26,21 @@ test('who has joined meanwhile cannot pay for the same membership again', async 
   openTab();
   const join = screen.getByRole('button', { name: 'Join Membership' });
   expect(join).toBeDisabled();
+  await screen.findByText('You are already a member');
+  expect(join).toBeDisabled();
+});
+
+test('a payment that arrives after its view was left is known to the next one', async () => {
+  const { tiers, members, wires } = sandbox.state;
+  const { guid } = members.lookUp('kofi')!;
+  const user = UserModel.create({ guid, username: 'kofi' });
+  const [tier] = tiers.of(guid);
+  renderOnStack(() => <JoinMembership route={{ params: { user, tiers: tiers.of(guid) } }} />);
+  const join = screen.getByRole('button', { name: 'Join Membership' });
+  await waitFor(() => expect(join).toBeEnabled());
+  const payment = { method: 'offchain', amount: Number(tier!.tokens), recurring: true } as const;
+  wires.send(members.lookUp('ada')!.guid, guid, payment);
+  act(() => void UserModel.events.emit('joinedMembership', user));
   await screen.findByText('You are already a member');
   expect(join).toBeDisabled();
 });

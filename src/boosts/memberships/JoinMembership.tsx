@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
+import { useModelEvent } from '@/feeds/useModelEvent';
 import { IS_FROM_STORE } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isHandled } from '@/foundation/errors/isHandled';
@@ -19,7 +20,9 @@ import { confirm } from '@/kit/sheets/Confirm';
 import { SelectorV2 } from '@/kit/sheets/SelectorV2';
 import { ErrorLoading } from '@/kit/status/ErrorLoading';
 import { B1, H3 } from '@/kit/typography/texts';
+import { UserModel } from '@/models/entities/UserModel';
 import { CurrencySwitch } from '../plans/CurrencySwitch';
+import { usePaymentNews } from '../usePaymentNews';
 import { createJoinMembershipStore } from './createJoinMembershipStore';
 
 const styles = themedStyleSheet({
@@ -43,18 +46,23 @@ const JoinMembership = observer(function JoinMembership({ route, onJoined }: Joi
     store.setUser(entity ? entity.getOwner() : user);
     void store.loadList();
   }, [store, entity, user]);
+  // Here, or in a view that the member had left before the payment arrived.
+  useModelEvent(UserModel, 'joinedMembership', ({ guid }) => {
+    if (guid === store.user?.guid) void store.loadList();
+  });
+
+  usePaymentNews(store.user?.guid);
 
   const join = useSingleTap(async () => {
     const isSure = await confirm({
       title: i18n.t('supervelm.confirmNoRefund.title'),
       description: i18n.t('supervelm.confirmNoRefund.description'),
     });
-    if (!isSure) return;
+    if (!isSure || store.isMember) return;
     try {
       if (!(await store.pay())) return;
       onComplete?.();
-      if (onJoined) onJoined();
-      else await store.loadList();
+      onJoined?.();
     } catch (failure) {
       if (!isHandled(failure)) log.exception('[JoinMembership]', failure);
     }

@@ -35,6 +35,20 @@ test('an open screen that is asked for the other plan sells that one', async () 
   });
 });
 
+test('a plan whose payment arrives after its screen was left is not sold again', async () => {
+  const onComplete = jest.fn();
+  sandbox.state.cards.add(ada(), 'visa');
+  const { getScreen } = renderOnStack(UpgradeScreen, { onComplete });
+  await screen.findByText(/^VISA ending in/);
+  const before = sandbox.state.wires.of(ada()).length;
+  act(() => serviceLocator.session.getUser().toggleZuro());
+  fireEvent.press(screen.getByText('Join Velms Zuro'));
+  await waitFor(() => expect(getScreen()).toBe('Second'));
+  expect(onComplete).toHaveBeenCalledTimes(1);
+  expect(sandbox.state.wires.of(ada())).toHaveLength(before);
+  serviceLocator.session.getUser().toggleZuro();
+});
+
 test('each plan is sold for what it has a price in, and what recurs for dollars only', async () => {
   await serviceLocator.config.update();
   jest.spyOn(serviceLocator.config, 'getSettings').mockReturnValue({

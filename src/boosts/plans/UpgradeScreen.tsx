@@ -19,6 +19,7 @@ import { useRouteRemoval } from '@/kit/sheets/useRouteRemoval';
 import { ErrorLoading } from '@/kit/status/ErrorLoading';
 import { Placeholder } from '@/kit/status/Placeholder';
 import { B1 } from '@/kit/typography/texts';
+import { usePaymentNews } from '../usePaymentNews';
 import {
   createUpgradeStore,
   type Plan,
@@ -79,6 +80,7 @@ const UpgradeStripeTokens = observer(function UpgradeStripeTokens({
   const { i18n, log, session } = serviceLocator;
   const family = pro ? 'pro' : 'zuro';
   const [card, setCard] = useState<PaymentMethod>();
+  usePaymentNews(store.owner?.guid);
   const join = useSingleTap(async () => {
     const isSure = await confirm({
       title: i18n.t('supervelm.confirmNoRefund.title'),
@@ -86,13 +88,18 @@ const UpgradeStripeTokens = observer(function UpgradeStripeTokens({
     });
     const { method, owner, selectedOption: plan } = store;
     if (!isSure || !plan || !owner) return;
+    // The payment of an earlier screen has arrived meanwhile.
+    if (!store.hadPlan && session.getUser()[family]) {
+      onComplete({});
+      return;
+    }
     const payment: ChannelPayment = {
       owner,
       amount: plan.cost,
       currency: method,
       isMonthly: plan.id === 'monthly',
       cardId: card?.id,
-      plan: session.getUser()[family] ? undefined : family,
+      plan: store.hadPlan ? undefined : family,
     };
     try {
       const reply = await payChannel(payment);

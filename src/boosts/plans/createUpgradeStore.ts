@@ -17,12 +17,14 @@ export type UpgradeStore = ReturnType<typeof createUpgradeStore>;
 
 /** What a plan of the network costs, and how the member wants to pay for it. */
 export function createUpgradeStore() {
-  const { config, log, resolve } = serviceLocator;
+  const { config, log, resolve, session } = serviceLocator;
   const loads = new LoadGuard();
   return observable(
     {
       loaded: false,
       hasFailed: false,
+      /** When the screen opened. */
+      hadPlan: false,
       method: 'usd' as PlanMethod,
       plansTokens: [] as Plan[],
       plansUSD: [] as Plan[],
@@ -35,10 +37,11 @@ export function createUpgradeStore() {
 
       async init(isPro = false): Promise<void> {
         const isWanted = loads.start();
+        const family = isPro ? 'pro' : 'zuro';
+        this.hadPlan = Boolean(session.getUser()[family]);
         this.setFailed(false);
         try {
           await config.update();
-          const family = isPro ? 'pro' : 'zuro';
           const { upgrades, handlers } = config.getSettings() ?? {};
           const owner = await resolve('entities').single(`urn:user:${handlers?.[family]}`);
           if (!isWanted()) return;

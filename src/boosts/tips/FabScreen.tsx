@@ -18,6 +18,7 @@ import { ScreenHeader } from '@/kit/screens/ScreenHeader';
 import { useRouteRemoval } from '@/kit/sheets/useRouteRemoval';
 import { TopbarTabbar } from '@/kit/topbar/TopbarTabbar';
 import { B1 } from '@/kit/typography/texts';
+import { usePaymentNews } from '../usePaymentNews';
 import { createFabScreenStore, type FabScreenStore } from './createFabScreenStore';
 import { ChannelBannerAvatar, ChannelNameHeader } from './TipOwner';
 import { VelmsSwitch } from './VelmsSwitch';
@@ -40,6 +41,7 @@ export default observer(function FabScreen({ route }: RouteScreenProps<'WireFab'
     created.initialLoad(owner, onComplete, close);
     return created;
   });
+  usePaymentNews(store.wire.guid);
   const send = useSingleTap(() => {
     Keyboard.dismiss();
     return store.confirmSend();

@@ -50,7 +50,7 @@ const underWay = new Map<string, { isAwaited: boolean }>();
  * late is found before the next one, also after the app was closed or another account has used it.
  */
 export async function payOnce<What, Seen>(payment: Payment<What, Seen>): Promise<object> {
-  const id = `${serviceLocator.session.guid} ${payment.purpose}`;
+  const id = getId(payment.purpose);
   const earlier = underWay.get(id);
   if (earlier) {
     earlier.isAwaited = true;
@@ -69,6 +69,14 @@ export async function payOnce<What, Seen>(payment: Payment<What, Seen>): Promise
     underWay.delete(id);
   }
 }
+
+/** For a form that closes: if it is paying, the member hears when the payment has arrived. */
+export function awaitPayment(purpose: string): void {
+  const progress = underWay.get(getId(purpose));
+  if (progress) progress.isAwaited = true;
+}
+
+const getId = (purpose: string) => `${serviceLocator.session.guid} ${purpose}`;
 
 async function pay<What, Seen>(
   { purpose, what, send, look, judge }: Payment<What, Seen>,
