@@ -119,8 +119,9 @@ test('a row that shows another post offers to repost that one, whatever the serv
   const [slow, next] = [await fetchPost(), await fetchPost()];
   next.has_revelmed = false;
   sandbox.faults.add({ path: `api/v3/newsfeed/activity/has-revelmed/${slow.guid}`, delay: 2000 });
-  const { rerender } = show(slow);
+  const { rerender } = render(<Actions entity={slow} />, { wrapper: InScreen });
   fireEvent.press(screen.getByLabelText('Revelm'));
+  await waitFor(() => expect(sandbox.requests.at(-1)?.path).toContain(slow.guid));
   rerender(<Actions entity={next} />);
   fireEvent.press(screen.getByLabelText('Revelm'));
   await waitFor(() => expect(screens.push).toHaveBeenCalled());
