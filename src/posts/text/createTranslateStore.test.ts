@@ -25,6 +25,7 @@ test('a translation stays when the next one fails', async () => {
   await store.translate('es', guid);
   expect(store.translating).toBe(false);
   expect(store.getTranslated('message')).toContain('[de]');
+  expect(store.translatedFrom).toBe('English');
   expect(toasts).toEqual(['There was an error on translation\nPlease try again']);
 });
 

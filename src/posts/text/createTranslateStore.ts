@@ -47,6 +47,7 @@ export function createTranslateStore() {
 
       async translate(language: string, guid: string) {
         const isWanted = requests.start();
+        const { translated: shown, translatedFrom } = this;
         this.isTranslating();
         const service = serviceLocator.resolve('translation');
         try {
@@ -56,7 +57,8 @@ export function createTranslateStore() {
           if (isWanted()) this.finishTranslation(translated, from);
         } catch (failure) {
           if (!isWanted()) return;
-          this.setTranslating(false);
+          if (shown) this.finishTranslation(shown, translatedFrom);
+          else this.setTranslating(false);
           if (!isAbort(failure)) showTranslationError();
         }
       },
