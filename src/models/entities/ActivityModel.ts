@@ -345,8 +345,12 @@ export class ActivityModel extends BaseModel {
 
   /** Takes the viewer's repost of the post back. */
   async deleteRevelm(): Promise<void> {
-    // An admin takes back the reposts of others too.
-    const undone = this.has_revelmed ? change(this, revelmed, false) : undoRevelm(this.guid);
+    const undo = async () => {
+      await undoRevelm(this.guid);
+      return true;
+    };
+    // An admin takes back the reposts of others too. No record tells, but it can be done twice.
+    const undone = this.has_revelmed ? change(this, revelmed, false) : deliver(undo, undo);
     const isGone = this.canUndoRevelm();
     await (isGone ? this.leaveWith(undone) : this.orLog(undone));
     if (isGone) this.removeFromList();

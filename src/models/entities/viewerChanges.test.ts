@@ -125,6 +125,15 @@ const trials: Record<string, () => Promise<Trial>> = {
       isHeld: () => sandbox.state.posts.revelmOf(guidOf('ada'), post.guid) !== undefined,
     };
   },
+  async 'repost that an admin takes back'() {
+    const post = await fetchPost();
+    sandbox.state.posts.revelm(guidOf('ada'), post.guid);
+    return {
+      press: () => post.deleteRevelm(),
+      isShown: () => !post.has_revelmed,
+      isHeld: () => !sandbox.state.posts.revelmOf(guidOf('ada'), post.guid),
+    };
+  },
   async subscription() {
     const channel = await fetchChannel();
     return {
