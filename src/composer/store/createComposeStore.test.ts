@@ -438,7 +438,9 @@ test('what was written comes back at the place where it was, until it is given u
   };
   const quote = { isRevelm: true, entity: ActivityModel.create({ guid: '3' }) };
   const first = open();
-  first.setText('Draft');
+  first.setText('Draft #tow');
+  first.addTag('one');
+  first.parseTags();
   first.setAccessId(0);
   first.setGroup(GroupModel.create({ guid: '5' }));
   attach(first, uploadPicture());
@@ -447,11 +449,14 @@ test('what was written comes back at the place where it was, until it is given u
   expect(open({ supervelmTargetChannel: { guid: '4' } }).text).toBe('');
   const second = open();
   expect(second).toMatchObject({
-    text: 'Draft',
+    text: 'Draft #tow',
     accessId: 0,
     group: { guid: '5' },
     attachments: { length: 1, isPending: false },
   });
+  second.setText('Draft #two');
+  second.parseTags();
+  expect(second.tags).toEqual(['two', 'one']);
   second.clear(false);
   expect(open().text).toBe('');
 

@@ -181,6 +181,7 @@ export function createComposeStore(props: ComposeProps = {}) {
           props.navigation?.setParams(TAKEN);
         }
         const draft = keepDraft(this, getPlace(params));
+        written = findHashtags(this.text);
         if (params) openFirstQuestion(this, params);
         if (draft?.sentAt) void this.findOut(draft.sentAt);
       },
@@ -357,12 +358,8 @@ export function createComposeStore(props: ComposeProps = {}) {
 
       /** Takes over the post that is being edited. */
       hydrateFromEntity(): void {
-        if (!this.entity) {
-          serviceLocator.log.error("[ComposeStore] Entity doesn't exist");
-          return;
-        }
-        fillFromPost(this, this.entity);
-        written = findHashtags(this.text);
+        if (this.entity) fillFromPost(this, this.entity);
+        else serviceLocator.log.error("[ComposeStore] Entity doesn't exist");
       },
 
       saveZuroMonetize(): void {
