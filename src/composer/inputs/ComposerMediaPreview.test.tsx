@@ -20,11 +20,21 @@ const VIDEO_POST = {
   custom_data: { guid: '2', width: 640, height: 360 },
 };
 
-function show(type: string, uri: string, state: { isEdit?: boolean; portraitMode?: boolean }) {
+interface Shown {
+  isEdit?: boolean;
+  portraitMode?: boolean;
+  ephemeral?: boolean;
+}
+
+function show(type: string, uri: string, { ephemeral = false, ...state }: Shown) {
   const store = createComposeStore();
   const entity = ActivityModel.create(VIDEO_POST);
-  runInAction(() => Object.assign(store, { entity, ...state }));
-  store.attachments.addAttachment().setMedia(type, '2', uri);
+  const attachment = store.attachments.addAttachment();
+  attachment.setMedia(type, '2', uri);
+  runInAction(() => {
+    Object.assign(store, { entity, ...state });
+    attachment.ephemeral = ephemeral;
+  });
   render(<ComposerMediaPreview store={store} />);
   return entity;
 }
@@ -34,6 +44,7 @@ test.each([
   ['the picture of a moment cannot', 'image/png', { portraitMode: true }, 0],
   ['the video of a moment can', 'video/mp4', { portraitMode: true }, 1],
   ['what an edited post has stays', 'image/png', { isEdit: true }, 0],
+  ['what is pasted into it can', 'image/png', { isEdit: true, ephemeral: true }, 1],
 ])('%s', (_, type, state, buttons) => {
   show(type, 'file://picked', state);
   expect(screen.queryAllByLabelText('Delete')).toHaveLength(buttons);

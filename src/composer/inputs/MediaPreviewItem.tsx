@@ -32,6 +32,8 @@ export const MediaPreviewItem = observer(function MediaPreviewItem({
   const { uri, uploading } = attachment;
   const source = useMemo(() => serviceLocator.api.mediaSource(uri), [uri]);
   const isClip = isVideo(attachment);
+  // What is pasted into an edited post is not the post's yet.
+  const isFixed = isEdit ? !attachment.ephemeral : portraitMode && !isClip;
   return (
     <View style={styles.tile}>
       {isClip ? (
@@ -45,7 +47,7 @@ export const MediaPreviewItem = observer(function MediaPreviewItem({
       ) : (
         <Image contentFit="cover" source={source} style={StyleSheet.absoluteFill} />
       )}
-      {!isEdit && (isClip || !portraitMode) && (
+      {!isFixed && (
         <RemoveButton
           iconSize={26}
           onPress={() => store.attachments.removeMedia(attachment)}
