@@ -373,6 +373,15 @@ describe('an edit', () => {
     });
   });
 
+  test('gives a song without a word another title', async () => {
+    const file = { content: 'a.mp3', mime: 'audio/mpeg', width: 0, height: 0 };
+    const { guid } = sandbox.state.media.upload(guidOf('ada'), file);
+    const { store, getPost } = await edit({ message: '', title: 'Rian', attachment_guids: [guid] });
+    store.setTitle('Rain');
+    await store.submit();
+    expect(getPost()).toMatchObject({ title: 'Rain', attachment_guids: [guid] });
+  });
+
   test('makes an offer once, also when its answer is lost', async () => {
     const { store, entity } = await edit({ message: 'Why is the sky dark?' });
     const { guid, username, name } = sandbox.state.members.lookUp('linus')!;

@@ -146,7 +146,9 @@ export function createComposeStore(props: ComposeProps = {}) {
           this.attachments.hasAttachment ||
           this.text !== '' ||
           Boolean(this.embed.meta?.url) ||
-          this.isRevelm
+          this.isRevelm ||
+          // Its sound is none of the attachments, and stays.
+          (this.isEdit && this.entity?.custom_type === 'audio')
         );
       },
       get haveSupportTier(): boolean {
