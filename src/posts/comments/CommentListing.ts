@@ -62,6 +62,8 @@ export class CommentListing {
   /** Pages that were on their way may still hold them. */
   private readonly gone = new Set<string>();
   private isListening = false;
+  /** Resolves once all that was heard of so far is taken in. */
+  private news: Promise<unknown> = Promise.resolve();
   private readonly loads = { earlier: new LoadGuard(), later: new LoadGuard() };
   private readonly updates = new LoadGuard();
 
@@ -212,11 +214,13 @@ export class CommentListing {
 
   /** Only the server knows how many have come or gone while nobody listened, or with a whole thread. */
   protected async readTotal(): Promise<void> {
+    const { news } = this;
+    await news;
     const { total } = this;
     try {
       const record = await this.entity.fetchRecord();
-      // What was counted meanwhile may be missing in the answer.
-      if (this.total !== total) await this.readTotal();
+      // What was counted meanwhile may be missing in the answer, and what is yet to be may be in it.
+      if (this.total !== total || this.news !== news) await this.readTotal();
       else this.countTotal(toCount(record['comments:count'] as number) - total);
     } catch (failure) {
       this.logUpdate(failure);
@@ -376,7 +380,11 @@ export class CommentListing {
   }
 
   /** @param mayBeGone takes the comment out if the server does not have it */
-  private async read(commentGuid: string, mayBeGone = false): Promise<void> {
+  private read(commentGuid: string, mayBeGone = false): void {
+    this.news = Promise.all([this.news, this.takeIn(commentGuid, mayBeGone)]);
+  }
+
+  private async takeIn(commentGuid: string, mayBeGone: boolean): Promise<void> {
     try {
       const record = await getComment(this.guid, commentGuid, this.getParentPath());
       if (!this.isListening || (record && this.isToCome(record))) return;

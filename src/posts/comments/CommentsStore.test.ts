@@ -225,6 +225,22 @@ describe('what others do', () => {
     await waitFor(() => expect(entity['comments:count']).toBe(1));
   });
 
+  test('what comes in while the number of comments is read counts once', async () => {
+    const { entity, guid, say, openStore } = startThread(1);
+    const store = await openStore();
+    const fetchRecord = entity.fetchRecord.bind(entity);
+    jest.spyOn(entity, 'fetchRecord').mockImplementationOnce(async () => {
+      sandbox.faults.add({ path: `api/v2/comments/${guid}/*`, delay: 100, times: 1 });
+      say('2');
+      await settle();
+      return fetchRecord();
+    });
+    await store.refresh();
+    await waitFor(() => expect(textsOf(store)).toEqual(['2', '1']));
+    await settle();
+    expect(entity['comments:count']).toBe(2);
+  });
+
   test('a comment stays if nobody can tell what has happened to it', async () => {
     const { guid, say, openStore } = startThread(1);
     const store = await openStore();
