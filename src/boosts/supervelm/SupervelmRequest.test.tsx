@@ -34,6 +34,10 @@ async function receiveOffer(replyType = 0): Promise<SupervelmRequestModel> {
     reply_type: replyType,
     twitter_required: false,
   });
+  return readOffer(guid);
+}
+
+async function readOffer(guid: string): Promise<SupervelmRequestModel> {
   const [record] = await serviceLocator.api.get<[object]>(`api/v3/supervelm/${guid}`);
   return SupervelmRequestModel.create(record);
 }
@@ -90,6 +94,14 @@ test('a declined offer is over once the server knows', async () => {
   await screen.findByText('Declined');
   expect(toasts.at(-1)).toBe('rejected');
   expect(sandbox.state.supervelms.get(request.guid).status).toBe(Status.REJECTED);
+});
+
+test('an offer that is answered on one screen is over on the others', async () => {
+  const request = await receiveOffer();
+  show(request);
+  const other = await readOffer(request.guid);
+  await act(() => other.reject());
+  screen.getByText('Declined');
 });
 
 test('a live reply is accepted after a question, and not if the server refuses', async () => {

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
 import { View } from 'react-native';
 
 import { ReplyType } from '@/composer/store/SupervelmOffer';
@@ -13,6 +14,7 @@ import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { confirm } from '@/kit/sheets/Confirm';
 import { MText } from '@/kit/typography/MText';
 import { B1, B2 } from '@/kit/typography/texts';
+import { followChanges } from '@/models/entities/viewerChanges';
 import { Activity } from '@/posts/activity/Activity';
 import { SupervelmLabel } from '@/posts/footer/SupervelmLabel';
 import type { SupervelmRequestModel } from './SupervelmRequestModel';
@@ -38,6 +40,7 @@ export const SupervelmRequest = observer(function SupervelmRequest({
   const { i18n, session } = serviceLocator;
   const navigation = useNavigation<AppNavigation>();
   const { entity, receiver_entity: receiver, reply_type } = request;
+  useEffect(() => followChanges(request), [request]);
   // A link may lead to an offer of the viewer's own.
   const canAnswer = !outbound && request.receiver_guid === session.guid && request.isOpen();
   const viewReply = useSingleTap(() => request.viewReply());

@@ -7,6 +7,7 @@ import { ActivityModel } from '@/models/entities/ActivityModel';
 import { BaseModel } from '@/models/entities/BaseModel';
 import { observeFields } from '@/models/entities/observeFields';
 import type { EntityRecord } from '@/models/entities/records';
+import { updateAll } from '@/models/entities/viewerChanges';
 import { deliver } from '@/network/changes/deliver';
 import { path } from '@/network/rest/path';
 import { SupervelmRequestStatus } from './SupervelmRequestStatus';
@@ -78,11 +79,11 @@ export class SupervelmRequestModel extends BaseModel {
   }
 
   setReplyGuid(guid: string): void {
-    this.reply_activity_guid = guid;
+    updateAll(this, { reply_activity_guid: guid });
   }
 
   setStatus(status: SupervelmRequestStatus): void {
-    this.status = status;
+    updateAll(this, { status });
   }
 
   /** Declines the offer. Never fails. */
