@@ -1,4 +1,4 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import * as sheets from '@/kit/sheets/Confirm';
@@ -120,4 +120,11 @@ test.each<
   expect(confirm).toHaveBeenCalledTimes(1);
   const { boost_status } = sandbox.state.boosts.get(boost.guid);
   expect(boost_status === BoostStatus.CANCELLED).toBe(status !== 'Pending');
+});
+
+test('a boost that is taken back on one screen is so on the others', async () => {
+  const boost = await makePending();
+  show(boost);
+  await act(() => BoostModel.create({ ...cash, guid: boost.guid }).revoke());
+  screen.getByText('Refund in Progress');
 });

@@ -47,7 +47,6 @@ export default observer(function BoostConsoleScreen({
   }, [navigation, params]);
 
   useModelEvent(BaseModel, 'newBoost', () => void store.refresh());
-  useModelEvent(BaseModel, 'revokedBoost', (boost) => store.showRevoked(boost as BoostModel));
 
   const openSettings = useSingleTap(() => navigation.navigate('BoostSettingsScreen'));
   return (

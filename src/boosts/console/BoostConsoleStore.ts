@@ -76,13 +76,6 @@ export class BoostConsoleStore {
     this.list.refreshDone();
   }
 
-  /** A boost was revoked on a screen of its own. */
-  showRevoked({ guid, boost_status }: BoostModel): void {
-    for (const boost of this.list.entities) {
-      if (boost.guid === guid) boost.boost_status = boost_status;
-    }
-  }
-
   /** The same boost comes twice when others move it to the next page. */
   assignRowKeys(records: EntityRecord[]): void {
     const { length } = this.list.entities;

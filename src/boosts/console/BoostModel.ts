@@ -4,6 +4,7 @@ import { BaseModel } from '@/models/entities/BaseModel';
 import { observeFields } from '@/models/entities/observeFields';
 import type { EntityRecord } from '@/models/entities/records';
 import { UserModel } from '@/models/entities/UserModel';
+import { updateAll } from '@/models/entities/viewerChanges';
 import { deliver } from '@/network/changes/deliver';
 import {
   type BoostPaymentMethod,
@@ -73,8 +74,7 @@ export class BoostModel extends BaseModel {
       serviceLocator.log.exception('[BaseModel]', failure);
       throw failure;
     }
-    this.boost_status = BoostStatus.REFUND_IN_PROGRESS;
-    BaseModel.events.emit('revokedBoost', this);
+    updateAll(this, { boost_status: BoostStatus.REFUND_IN_PROGRESS });
     showNotification(serviceLocator.i18n.t('notification.boostRevoked'), 'success');
   }
 }

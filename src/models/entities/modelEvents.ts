@@ -20,5 +20,4 @@ export interface ModelEvents {
   edited: (post: ActivityModel) => void;
   /** The viewer has paid for a boost of it. */
   newBoost: (entity: BaseModel) => void;
-  revokedBoost: (boost: BaseModel) => void;
 }
