@@ -65,6 +65,8 @@ const styles = themedStyleSheet({
   avatar: ['bgTertiaryBackground'],
   alignTop: ['alignSelfStart'],
   title: [{ flexShrink: 1, fontFamily: FONT_FAMILY.medium, fontSize: FONT_SIZES.M }],
+  // Leaves the title the room of a word.
+  label: [{ maxWidth: '75%' }],
   rightIcon: [{ position: 'absolute', top: 0, bottom: 0, right: 15, justifyContent: 'center' }],
   rightIconTop: [{ position: 'absolute', top: UNIT.L, right: 15 }],
   rightButton: [rightButton],
@@ -146,7 +148,7 @@ export function MenuItem({
           {label ? (
             <B2
               color="secondary"
-              containerStyle={{}}
+              containerStyle={styles.label}
               left="S"
               numberOfLines={1}
               right={isIconAtEnd ? 'M' : undefined}
