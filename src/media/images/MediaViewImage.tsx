@@ -66,7 +66,7 @@ export const MediaViewImage = observer(function MediaViewImage({
   const { aspectRatio, isCut } = getPictureShape(entity, measured, autoHeight);
   const source = getPictureSource(entity);
   // There is nothing to download, it comes unasked, or it has a button of its own over it.
-  const withoutDownloadButton = isPaid || showPlayIcon || !source.uri;
+  const withoutDownloadButton = ignoreDataSaver || isPaid || showPlayIcon || !source.uri;
   return (
     <PinchableView>
       <Pressable

@@ -54,7 +54,7 @@ export const MediaViewMultiImage = observer(function MediaViewMultiImage({
       <Pressable
         key={index}
         accessibilityLabel={`Picture ${index + 1} of ${length}`}
-        accessibilityRole={getPictureRole()}
+        accessibilityRole={ignoreDataSaver ? 'button' : getPictureRole()}
         onLongPress={() => onImageLongPress(source)}
         onPress={() => open(index)}
         style={styles.tile}
