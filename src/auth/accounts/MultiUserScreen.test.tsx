@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { DotSpinner } from '@/kit/status/DotSpinner';
 import { SAMPLE_PASSWORD } from '../../../sandbox/data/members';
 import { openSandbox } from '../../../testing/openSandbox';
 import { renderOnStack } from '../../../testing/renderOnStack';
@@ -43,6 +44,16 @@ test('accounts keep their own counts when one of them is signed out', async () =
   await waitFor(() => expect(screen.queryByText('2')).toBeNull());
   expect(screen.getByText('31')).toBeTruthy();
   await waitFor(() => expect(session.switchingAccount).toBe(false));
+});
+
+test('an account that is being closed can do nothing else meanwhile', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  renderOnStack(MultiUserScreen);
+  sandbox.faults.add({ path: 'api/v1/channel', method: 'DELETE', status: 403, times: 1 });
+  act(() => void serviceLocator.resolve('auth').disable());
+  await waitFor(() => screen.UNSAFE_getByType(DotSpinner));
+  await waitFor(() => expect(screen.UNSAFE_queryByType(DotSpinner)).toBeNull());
+  expect(session.getUser().username).toBe('hana');
 });
 
 test('the member of an expired account signs in again before the switch', async () => {

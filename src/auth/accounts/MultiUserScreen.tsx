@@ -18,12 +18,12 @@ const styles = themedStyleSheet({
 export default observer(function MultiUserScreen({
   navigation,
 }: RouteScreenProps<'MultiUserScreen'>) {
-  const { i18n, session } = serviceLocator;
+  const { i18n, resolve, session } = serviceLocator;
   const active = session.getSessionForIndex(session.activeIndex);
   return (
     <ModalFullScreen
       back
-      loading={session.switchingAccount}
+      loading={session.switchingAccount || resolve('auth').endingSession}
       title={i18n.t('multiUser.switchChannel')}
     >
       <FitScrollView>

@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite';
 
-import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { SmallCircleButton } from '@/kit/buttons/SmallCircleButton';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import type { GroupModel } from '@/models/entities/GroupModel';
@@ -18,7 +17,6 @@ export const GroupChatButton = observer(function GroupChatButton({ group }: { gr
       disabled={isLoading}
       name="message"
       onPress={press}
-      reverseColor={serviceLocator.styles.getColor(isLoading ? 'TertiaryText' : 'PrimaryText')}
       testID="createChat"
     />
   );

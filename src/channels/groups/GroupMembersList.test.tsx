@@ -80,6 +80,8 @@ test('a member is only kicked once that is confirmed', async () => {
   expect(isIn()).toBe(true);
   const [, , [, yes] = []] = jest.mocked(showAlert).mock.lastCall!;
   yes!.onPress!();
+  // Meanwhile the row has a spinner in place of the menu.
+  expect([...store.moderated]).toEqual([member.guid]);
   await waitFor(() => expect(isIn()).toBe(false));
   await waitFor(() => expect(store.members.entities).not.toContain(member));
 });

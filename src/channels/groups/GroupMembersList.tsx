@@ -58,10 +58,11 @@ const MembersOf = observer(function MembersOf({
         containerStyles={styles.row}
         isModerator={isModerator}
         isOwner={isOwner}
+        moderated={store.moderated}
         onMenuPress={openMenu}
       />
     ),
-    [isOwner, isModerator, openMenu],
+    [isOwner, isModerator, openMenu, store],
   );
   const loadMore = () => {
     // What has failed is asked for again by the member alone.

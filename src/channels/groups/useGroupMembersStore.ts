@@ -22,6 +22,8 @@ export class GroupMembersStore {
   search = '';
   showSearch = false;
   readonly members = new OffsetListStore<UserModel>('shallow');
+  /** The guids of those about whom the server is being asked. */
+  readonly moderated = observable.set<string>();
   private readonly loads = new LoadGuard();
   private readonly groups = serviceLocator.resolve('groups');
 
@@ -151,11 +153,16 @@ export class GroupMembersStore {
     member: UserModel,
     isMet: (found?: EntityRecord) => boolean,
   ): Promise<boolean> {
-    const { done } = await deliver<GroupReply>(
-      () => this.groups[action](this.group.guid, member.guid),
-      async () => (isMet(await this.findRecord(member)) ? { done: true } : undefined),
-    );
-    return Boolean(done);
+    runInAction(() => this.moderated.add(member.guid));
+    try {
+      const { done } = await deliver<GroupReply>(
+        () => this.groups[action](this.group.guid, member.guid),
+        async () => (isMet(await this.findRecord(member)) ? { done: true } : undefined),
+      );
+      return Boolean(done);
+    } finally {
+      runInAction(() => this.moderated.delete(member.guid));
+    }
   }
 
   private async findRecord({ guid, username }: UserModel): Promise<EntityRecord | undefined> {

@@ -2,6 +2,7 @@ import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { IconButton } from '@/kit/icons/IconButton';
 import { Screen } from '@/kit/screens/Screen';
 import { ScreenHeader } from '@/kit/screens/ScreenHeader';
+import { ActivityIndicator } from '@/kit/status/ActivityIndicator';
 import { ErrorLoading } from '@/kit/status/ErrorLoading';
 
 import { describeFailure } from '../data/describeFailure';
@@ -48,14 +49,20 @@ const renderMember = ({ item }: { item: ChatMember }) => <Member member={item} /
 
 function Member({ member }: { member: ChatMember }) {
   const members = useChatRoomMembersContext();
+  const { isPending, variables } = members.removeMemberMutation;
+  const isLeaving = isPending && variables.memberGuid === member.node.guid;
   return (
     <ChatUserItem
       extra={
-        <IconButton
-          accessibilityLabel="Menu"
-          name="more-horiz"
-          onPress={() => showMemberMenu(member, members)}
-        />
+        isLeaving ? (
+          <ActivityIndicator />
+        ) : (
+          <IconButton
+            accessibilityLabel="Menu"
+            name="more-horiz"
+            onPress={() => showMemberMenu(member, members)}
+          />
+        )
       }
       user={member}
     />

@@ -45,6 +45,7 @@ export function SmallCircleButton({
   type = 'material-community',
   color = serviceLocator.styles.getColor('PrimaryBackground'),
   reverseColor = serviceLocator.styles.getColor('PrimaryText'),
+  disabled,
   size = 18,
   raised = true,
   style,
@@ -53,7 +54,7 @@ export function SmallCircleButton({
 }: SmallCircleButtonProps) {
   const diameter = 2 * size;
   return (
-    <PressableScale hitSlop={HIT_SLOP} {...pressableProps}>
+    <PressableScale disabled={disabled} hitSlop={HIT_SLOP} {...pressableProps}>
       <View
         style={[
           styles.circle,
@@ -64,7 +65,7 @@ export function SmallCircleButton({
       >
         <VectorIcon
           {...({ type, name } as VectorGlyph)}
-          color={reverseColor}
+          color={disabled ? serviceLocator.styles.getColor('TertiaryText') : reverseColor}
           size={size}
           style={iconStyle}
         />

@@ -43,6 +43,8 @@ export class AuthService {
   /** The account was signed in right after its registration, and is led through the first steps. */
   justRegistered = false;
   onboardCompleted = false;
+  /** The server is being told that an account leaves. */
+  endingSession = false;
 
   private readonly moves = new Mutex();
   private readonly lateSignOuts: LateSignOuts;
@@ -61,11 +63,13 @@ export class AuthService {
       claimTokens: (refreshToken, accessToken) => this.refreshToken(refreshToken, accessToken),
       isSignedIn: (guid) => session.getIndexSessionFromGuid(guid) !== false,
     });
-    makeObservable<this, 'startOnboarding'>(this, {
+    makeObservable<this, 'startOnboarding' | 'setEndingSession'>(this, {
       justRegistered: observable,
       onboardCompleted: observable,
+      endingSession: observable,
       setCompletedOnboard: action,
       startOnboarding: action,
+      setEndingSession: action,
     });
   }
 
@@ -261,6 +265,10 @@ export class AuthService {
     this.onboardCompleted = false;
   }
 
+  private setEndingSession(isEnding: boolean): void {
+    this.endingSession = isEnding;
+  }
+
   private async claimTokens(username: string, password: string): Promise<TokenGrant> {
     const { data: grant, headers } = await this.api.rawPost<TokenGrant>(
       TOKEN_PATH,
@@ -350,15 +358,20 @@ export class AuthService {
     const { apiServiceInstances, deviceToken } = this.session;
     const client = apiServiceInstances[index] ?? this.api;
     const guid = this.guidAt(index);
-    const isHeard = await this.unregisterTokenFrom(client, deviceToken);
-    await preStep?.();
-    const session = this.session.getSessionForGuid(guid);
-    if (!isHeard && session?.authType === AuthType.OAuth) {
-      this.lateSignOuts.add(session, deviceToken);
-      return;
+    this.setEndingSession(true);
+    try {
+      const isHeard = await this.unregisterTokenFrom(client, deviceToken);
+      await preStep?.();
+      const session = this.session.getSessionForGuid(guid);
+      if (!isHeard && session?.authType === AuthType.OAuth) {
+        this.lateSignOuts.add(session, deviceToken);
+        return;
+      }
+      // With the credentials of now, since the account is gone before the answer comes.
+      client.post('api/v3/oauth/revoke', {}, client.buildCredentials()).catch(() => {});
+    } finally {
+      this.setEndingSession(false);
     }
-    // With the credentials of now, since the account is gone before the answer comes.
-    client.post('api/v3/oauth/revoke', {}, client.buildCredentials()).catch(() => {});
   }
 
   /** Answers false when the server is out of reach. */

@@ -4,9 +4,8 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { currency } from '@/foundation/text/currency';
 import { LegacyButton } from '@/kit/buttons/LegacyButton';
-import { useSingleTap } from '@/kit/buttons/useSingleTap';
+import { useBusyTap } from '@/kit/buttons/useBusyTap';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
-import { useRecycledState } from '@/kit/lists/useRecycledState';
 import { MText } from '@/kit/typography/MText';
 import { getRatio } from '@/media/images/getPictureShape';
 import { getPictures } from '@/media/images/pictures';
@@ -52,20 +51,12 @@ export const LockOverlay = observer(function LockOverlay({
   entity,
   containerStyle,
 }: LockOverlayProps) {
-  const [isUnlocking, setUnlocking] = useRecycledState(false, entity);
-  const unlock = useSingleTap(async () => {
-    setUnlocking(true);
-    await entity.unlockOrPay().finally(() => setUnlocking(false));
-  }, entity);
+  const { isBusy, press } = useBusyTap(() => entity.unlockOrPay(), entity);
   if (entity.isOwner() || entity.hasVideo()) return null;
   return (
     <View style={[styles.overlay, getShape(entity), containerStyle]}>
       <MText style={styles.message}>{getMessage(entity)}</MText>
-      <LegacyButton
-        loading={isUnlocking}
-        onPress={unlock}
-        text={serviceLocator.i18n.t('unlockPost')}
-      />
+      <LegacyButton loading={isBusy} onPress={press} text={serviceLocator.i18n.t('unlockPost')} />
     </View>
   );
 });

@@ -12,6 +12,7 @@ import { type NavigationItem, useCustomNavigationMenu } from '@/frame/navigation
 import type { AppNavigation, RouteArguments, RouteName } from '@/frame/navigation/routes';
 import { NavigationIcon } from '@/frame/navigation/tabs/NavigationIcon';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
+import { ActivityIndicator } from '@/kit/status/ActivityIndicator';
 import type { UserModel } from '@/models/entities/UserModel';
 import { canOpen, createEntry } from './createEntry';
 import type { DrawerItem } from './DrawerNavItem';
@@ -24,11 +25,11 @@ export function useDrawerList(navigation: AppNavigation, user: UserModel): Drawe
   const tenantItems = useCustomNavigationMenu();
   const hasDownloads = Object.keys(resolve('audioPlayer').downloadedTracks).length > 0;
   const item = itemsOf(navigation);
-  const openAssistant = useAssistant();
+  const assistant = useAssistant();
   return [
     ...(tenantItems
       ? getTenantItems(tenantItems, navigation, user)
-      : getFeatures(navigation, user, openAssistant)),
+      : getFeatures(navigation, user, assistant)),
     item('settings', i18n.t('moreScreen.settings'), 'Settings'),
     hasDownloads &&
       item('offline-pin', i18n.t('moreScreen.downloadedAudio'), 'DownloadedAudioScreen'),
@@ -36,12 +37,13 @@ export function useDrawerList(navigation: AppNavigation, user: UserModel): Drawe
 }
 
 /** Opens the conversation with the member that answers for the network by itself, if there is one. */
-function useAssistant(): () => Promise<void> {
-  const { createChatRoom } = useCreateChatRoom();
-  return useSingleTap(async () => {
+function useAssistant(): Pick<DrawerItem, 'icon' | 'onPress'> {
+  const { createChatRoom, isLoading } = useCreateChatRoom();
+  const open = useSingleTap(async () => {
     const guid = serviceLocator.config.getSettings()?.ai?.default_chat_user_guid;
     if (guid) await createChatRoom([guid]);
   });
+  return { icon: isLoading ? <ActivityIndicator /> : 'ai', onPress: () => void open() };
 }
 
 const itemsOf =
@@ -59,7 +61,7 @@ const itemsOf =
 function getFeatures(
   navigation: AppNavigation,
   user: UserModel,
-  openAssistant: () => Promise<void>,
+  assistant: Pick<DrawerItem, 'icon' | 'onPress'>,
 ): Items {
   const { i18n } = serviceLocator;
   const item = itemsOf(navigation);
@@ -67,11 +69,7 @@ function getFeatures(
   const pro = user.zuro;
   return [
     item('profile', i18n.t('settings.profile'), 'Channel', { entity: user }),
-    canOpen(navigation, 'ChatStack') && {
-      icon: 'ai',
-      title: 'AI',
-      onPress: () => void openAssistant(),
-    },
+    canOpen(navigation, 'ChatStack') && { title: 'AI', ...assistant },
     !IS_IOS && item('queue', i18n.t('wire.lock.zuro'), 'ZuroDiscoveryScreen'),
     item('headphones', i18n.t('discovery.filters.audio'), 'DiscoverySearch', {
       t: 'audio',

@@ -1,9 +1,8 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import { LegacyButton } from '@/kit/buttons/LegacyButton';
-import { useSingleTap } from '@/kit/buttons/useSingleTap';
+import { useBusyTap } from '@/kit/buttons/useBusyTap';
 import { ChannelListItem } from '@/kit/channels/ChannelListItem';
-import { useRecycledState } from '@/kit/lists/useRecycledState';
 import type { UserModel } from '@/models/entities/UserModel';
 
 interface BlockedChannelItemProps {
@@ -14,10 +13,8 @@ interface BlockedChannelItemProps {
 
 export function BlockedChannelItem({ channel, onUnblocked, testID }: BlockedChannelItemProps) {
   const { i18n } = serviceLocator;
-  const [isBusy, setBusy] = useRecycledState(false, channel.guid);
-  const unblock = useSingleTap(async () => {
-    setBusy(true);
-    await channel.toggleBlock(false).finally(() => setBusy(false));
+  const { isBusy, press } = useBusyTap(async () => {
+    await channel.toggleBlock(false);
     if (channel.blocked) showNotification(i18n.t('errorMessage'), 'danger');
     else await onUnblocked();
   }, channel.guid);
@@ -28,7 +25,7 @@ export function BlockedChannelItem({ channel, onUnblocked, testID }: BlockedChan
         <LegacyButton
           accessibilityLabel={`${i18n.t('unblock')}: ${channel.name}`}
           loading={isBusy}
-          onPress={unblock}
+          onPress={press}
           text={i18n.t('unblock')}
         />
       )}

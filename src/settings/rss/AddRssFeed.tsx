@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import { Button } from '@/kit/buttons/Button';
-import { useSingleTap } from '@/kit/buttons/useSingleTap';
+import { useBusyTap } from '@/kit/buttons/useBusyTap';
 import { ThemedTextInput } from '@/kit/inputs/ThemedTextInput';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { deliver } from '@/network/changes/deliver';
@@ -22,14 +22,12 @@ const styles = themedStyleSheet({
 export function AddRssFeed({ reload }: { reload: ReloadRssFeeds }) {
   const { i18n, log } = serviceLocator;
   const [url, setUrl] = useState('');
-  const [isAdding, setAdding] = useState(false);
 
-  const add = useSingleTap(async () => {
+  const { isBusy, press } = useBusyTap(async () => {
     if (!url) {
       showNotification('Please enter a valid URL');
       return;
     }
-    setAdding(true);
     try {
       await deliver<unknown>(
         () => useCreateRssFeedMutation.fetcher({ url })(),
@@ -40,8 +38,6 @@ export function AddRssFeed({ reload }: { reload: ReloadRssFeeds }) {
     } catch (failure) {
       log.exception('[RssScreen] add feed error', failure);
       showNotification((failure instanceof Error && failure.message) || 'Error adding feed');
-    } finally {
-      setAdding(false);
     }
   });
   return (
@@ -55,7 +51,7 @@ export function AddRssFeed({ reload }: { reload: ReloadRssFeeds }) {
         style={styles.input}
         value={url}
       />
-      <Button disabled={isAdding} mode="outline" onPress={add} top="L" type="action">
+      <Button disabled={isBusy} mode="outline" onPress={press} top="L" type="action">
         {i18n.t('settings.rssScreen.addFeed')}
       </Button>
     </>

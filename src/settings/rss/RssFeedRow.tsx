@@ -1,14 +1,18 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import { SmallCircleButton } from '@/kit/buttons/SmallCircleButton';
-import { useSingleTap } from '@/kit/buttons/useSingleTap';
+import { useBusyTap } from '@/kit/buttons/useBusyTap';
 import { Column } from '@/kit/layout/Column';
 import { Item } from '@/kit/layout/Item';
 import { Row } from '@/kit/layout/Row';
+import { ActivityIndicator } from '@/kit/status/ActivityIndicator';
 import { B1, B2 } from '@/kit/typography/texts';
 import { deliver } from '@/network/changes/deliver';
 import { useRefreshRssFeedMutation, useRemoveRssFeedMutation } from '@/network/graphql/generated';
 import type { ReloadRssFeeds, RssFeed } from './useRssFeeds';
+
+/** As wide as the button in whose place it stands. */
+const spinner = { width: 44 };
 
 interface RssFeedRowProps {
   feed: RssFeed;
@@ -16,10 +20,10 @@ interface RssFeedRowProps {
 }
 
 export function RssFeedRow({ feed, reload }: RssFeedRowProps) {
-  const { i18n, log, styles } = serviceLocator;
+  const { i18n, log } = serviceLocator;
   const { feedId, lastFetchAtTimestamp } = feed;
 
-  const refresh = useSingleTap(async () => {
+  const refresh = async () => {
     const send = useRefreshRssFeedMutation.fetcher({ feedId });
     try {
       // A second time does no harm, so that is how to find out.
@@ -30,9 +34,9 @@ export function RssFeedRow({ feed, reload }: RssFeedRowProps) {
     }
     showNotification(i18n.t('settings.rssScreen.feedRefreshed'));
     await reload().catch(() => undefined);
-  });
+  };
 
-  const remove = useSingleTap(async () => {
+  const remove = async () => {
     try {
       await deliver<unknown>(useRemoveRssFeedMutation.fetcher({ feedId }), async () =>
         (await reload()).some((each) => each.feedId === feedId) ? undefined : true,
@@ -44,9 +48,8 @@ export function RssFeedRow({ feed, reload }: RssFeedRowProps) {
     }
     showNotification(i18n.t('settings.rssScreen.feedRemoved'));
     await reload().catch(() => undefined);
-  });
+  };
 
-  const circle = { color: styles.getColor('TertiaryBackground'), raised: false };
   return (
     <Item noPadding>
       <Column flex right="M" vertical="M">
@@ -61,19 +64,29 @@ export function RssFeedRow({ feed, reload }: RssFeedRowProps) {
         </B2>
       </Column>
       <Row space="XS">
-        <SmallCircleButton
-          accessibilityLabel={`Refresh ${feed.title}`}
-          name="refresh"
-          onPress={refresh}
-          {...circle}
-        />
-        <SmallCircleButton
-          accessibilityLabel={`${i18n.t('delete')} ${feed.title}`}
-          name="close"
-          onPress={remove}
-          {...circle}
-        />
+        <FeedButton label={`Refresh ${feed.title}`} name="refresh" onPress={refresh} />
+        <FeedButton label={`${i18n.t('delete')} ${feed.title}`} name="close" onPress={remove} />
       </Row>
     </Item>
+  );
+}
+
+interface FeedButtonProps {
+  label: string;
+  name: 'refresh' | 'close';
+  onPress: () => Promise<void>;
+}
+
+function FeedButton({ label, name, onPress }: FeedButtonProps) {
+  const { isBusy, press } = useBusyTap(onPress);
+  if (isBusy) return <ActivityIndicator style={spinner} />;
+  return (
+    <SmallCircleButton
+      accessibilityLabel={label}
+      color={serviceLocator.styles.getColor('TertiaryBackground')}
+      name={name}
+      onPress={press}
+      raised={false}
+    />
   );
 }

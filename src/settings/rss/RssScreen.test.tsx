@@ -43,6 +43,8 @@ test('a feed is added once though the answer was lost, and can be removed', asyn
   await waitFor(() => expect(input).toHaveDisplayValue(''));
 
   fireEvent.press(screen.getByLabelText('Delete bread.example'));
+  // It shows that it is under way.
+  expect(screen.queryByLabelText('Delete bread.example')).toBeNull();
   await waitForElementToBeRemoved(() => screen.queryByText('bread.example'));
   expect(toasts).toEqual(['Please enter a valid URL', 'Feed removed']);
 });

@@ -40,7 +40,9 @@ afterEach(() => sandbox.faults.clear());
 test('who has left has no account any more, though it cannot be looked up just then', async () => {
   const { wallet, sayYes } = await openQuestion();
   sandbox.faults.add({ method: 'GET', path: PROGRAM.path, status: 500 });
+  sandbox.faults.add({ ...PROGRAM, delay: 100 });
   await sayYes();
+  expect(screen.getByRole('button', { name: 'Leave Monetization Program' })).toBeBusy();
   await waitFor(() => expect(find('ada')).toBeUndefined());
   await waitFor(() => expect(wallet.wallet.cash.address).toBeNull());
 });

@@ -4,9 +4,10 @@ import { useState } from 'react';
 import { StripeConnectButton } from '@/boosts/payouts/StripeConnectButton';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { showNotification } from '@/foundation/toasts/showNotification';
-import { useSingleTap } from '@/kit/buttons/useSingleTap';
+import { useBusyTap } from '@/kit/buttons/useBusyTap';
 import { Column } from '@/kit/layout/Column';
 import { MenuItem } from '@/kit/menus/MenuItem';
+import { ActivityIndicator } from '@/kit/status/ActivityIndicator';
 import { B1, H4 } from '@/kit/typography/texts';
 import { LoadGuard } from '@/network/sessions/accountBoundary';
 import { askMember } from '@/network/sessions/askMember';
@@ -22,7 +23,7 @@ export const UsdSettings = observer(function UsdSettings({
   const hasAccount = Boolean(walletStore.wallet.cash.address);
   const [timesLeft, setTimesLeft] = useState(0);
 
-  const leave = useSingleTap(async () => {
+  const { isBusy: isLeaving, press: leave } = useBusyTap(async () => {
     const isSameAccount = new LoadGuard().start();
     if (await walletStore.leaveMonetization()) setTimesLeft((times) => times + 1);
     else if (isSameAccount()) showNotification(i18n.t('errorMessage'), 'danger');
@@ -55,7 +56,13 @@ export const UsdSettings = observer(function UsdSettings({
               {i18n.t('wallet.usd.leaveDescription')}
             </B1>
           </Column>
-          <MenuItem onPress={askAndLeave} title={i18n.t('wallet.usd.leaveButton')} />
+          <MenuItem
+            aria-busy={isLeaving}
+            disabled={isLeaving}
+            icon={isLeaving ? <ActivityIndicator /> : undefined}
+            onPress={askAndLeave}
+            title={i18n.t('wallet.usd.leaveButton')}
+          />
         </>
       )}
     </>
