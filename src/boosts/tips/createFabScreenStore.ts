@@ -61,8 +61,8 @@ export function createFabScreenStore() {
         const stored = tryStorage(key, () => storages.user?.getString(key));
         this.setAmount(Number(stored) || 0);
       },
-      setLastAmount(amount: string): void {
-        const key = LAST_AMOUNT_KEYS[this.tab];
+      setLastAmount(amount: string, tab: TipCurrency): void {
+        const key = LAST_AMOUNT_KEYS[tab];
         tryStorage(key, () => storages.user?.set(key, amount));
       },
 
@@ -115,10 +115,12 @@ export function createFabScreenStore() {
       },
 
       async send(): Promise<void> {
+        // The member may go on to the other tab meanwhile.
+        const { amount, tab } = this;
         try {
           const reply = await this.wire.send();
           if (!reply) return;
-          this.setLastAmount(String(this.amount));
+          this.setLastAmount(String(amount), tab);
           this.onComplete(reply);
           this.goBack();
         } catch (failure) {

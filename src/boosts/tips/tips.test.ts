@@ -1,3 +1,5 @@
+import { waitFor } from '@testing-library/react-native';
+
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { confirm } from '@/kit/sheets/Confirm';
 import { showAlert } from '@/platform/alert';
@@ -83,7 +85,12 @@ test('who is about to tip sees their balance, though the first answer was lost',
 test('what was tipped last is offered again, tokens and dollars apart', async () => {
   const { tip, goBack, onComplete } = openTip('grace');
   tip.setAmount('0.02211');
-  await tip.confirmSend();
+  sandbox.faults.add({ path: 'api/v2/wire/*', delay: 300, times: 1 });
+  const sending = tip.confirmSend();
+  await waitFor(() => expect(tip.wire.sending).toBe(true));
+  tip.setTab('usd');
+  tip.getLastAmount();
+  await sending;
   expect(goBack).toHaveBeenCalledTimes(1);
   expect(onComplete).toHaveBeenCalledWith(
     expect.objectContaining({ payload: { method: 'offchain', address: 'offchain' } }),
