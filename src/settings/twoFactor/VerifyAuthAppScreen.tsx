@@ -5,6 +5,7 @@ import { ScrollView } from 'react-native';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import { openScreen } from '@/frame/links/openScreen';
+import { whenAppIsOpen } from '@/frame/navigation/readiness';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
 import { LegacyButton } from '@/kit/buttons/LegacyButton';
@@ -35,8 +36,10 @@ export default observer(function VerifyAuthAppScreen({
       navigation.navigate('RecoveryCodesScreen', { store });
       // There is no way back here: whoever began anew would get another recovery code.
       if (close()) return;
-      // It shows only this once, also to whoever has left the settings meanwhile.
-      openScreen({ path: ['More', 'RecoveryCodesScreen'], type: 'navigate', params: { store } });
+      // It shows only this once, also to whoever has left the settings or the account meanwhile.
+      void whenAppIsOpen().then(() =>
+        openScreen({ path: ['More', 'RecoveryCodesScreen'], type: 'navigate', params: { store } }),
+      );
     });
   }, [close, navigation, store]);
   useContinueButton(navigation, submit, store.loading || !store.secret);

@@ -1,7 +1,10 @@
+import { waitFor } from '@testing-library/react-native';
+
 import '@/registerServices';
 import { SAMPLE_PASSWORD } from '../../../sandbox/data/members';
 import { collectToasts } from '../../../testing/collectToasts';
 import { sandboxFor } from '../../../testing/sandboxFor';
+import { signIn } from '../../../testing/signIn';
 import { createTwoFactorStore } from './createTwoFactorStore';
 
 const sandbox = sandboxFor('ada');
@@ -40,6 +43,25 @@ test('an authenticator app guards the account once a code has proved it, and unt
   expect(onDisabled).toHaveBeenCalledTimes(1);
   expect([store.has2faEnabled, store.appCode, ada().totp]).toEqual([false, '', null]);
   expect(toasts).toEqual(['Invalid code', 'Invalid code']);
+});
+
+test('whose account was left while the code was checked is shown the recovery code once they are back', async () => {
+  await signIn('hana');
+  await signIn('ada');
+  const store = await openStore();
+  await store.fetchSecret();
+  store.setAppCode('123456');
+  const onEnabled = jest.fn();
+  sandbox.faults.add({ path: 'api/v3/security/totp/new', method: 'POST', delay: 300, times: 1 });
+  const submission = store.submitCode(onEnabled);
+  await signIn('hana');
+  await waitFor(() => expect(ada().totp).toBeTruthy());
+  expect(onEnabled).not.toHaveBeenCalled();
+  await signIn('ada');
+  await submission;
+  expect(onEnabled).toHaveBeenCalledTimes(1);
+  expect(store.recoveryCode).toBe(ada().totp?.recovery_code);
+  ada().totp = null;
 });
 
 test('a lost answer costs neither the recovery code nor the way out', async () => {

@@ -1,4 +1,4 @@
-import { makeAutoObservable } from 'mobx';
+import { makeAutoObservable, when } from 'mobx';
 import { Linking } from 'react-native';
 
 import { APP_HOST } from '@/foundation/config/constants';
@@ -9,6 +9,7 @@ import { getErrorMessage } from '@/models/entities/getErrorMessage';
 import { deliver } from '@/network/changes/deliver';
 import { buildUrl } from '@/network/rest/buildUrl';
 import { path } from '@/network/rest/path';
+import { LoadGuard } from '@/network/sessions/accountBoundary';
 import { setClipboard } from '@/platform/clipboard';
 
 const TOTP_PATH = 'api/v3/security/totp';
@@ -108,14 +109,18 @@ export function createTwoFactorStore() {
       submitCode(onEnabled: () => void) {
         return this.change(async () => {
           const { appCode: code, secret } = this;
+          const { activeIndex, guid } = session;
+          // Its answer comes also to whoever has left the account, and would not come again.
+          const client = session.apiServiceInstances[activeIndex] ?? api;
           const enrol = () =>
-            api.post<{ recovery_code?: string }>(`${TOTP_PATH}/new`, { code, secret });
+            client.post<{ recovery_code?: string }>(`${TOTP_PATH}/new`, { code, secret });
           const { recovery_code } = await deliver(enrol, async () => {
             // The recovery code is lost with the answer, and comes only with another one.
             await this.load();
             return enrol();
           });
           if (!recovery_code) return;
+          await when(() => session.guid === guid && !session.switchingAccount);
           this.finishSetUp(recovery_code);
           onEnabled();
         });
@@ -164,10 +169,11 @@ export function createTwoFactorStore() {
       async change(run: () => Promise<void>) {
         if (this.loading) return;
         this.setLoading(true);
+        const isSameAccount = new LoadGuard().start();
         try {
           await run();
         } catch (failure) {
-          if (isHandled(failure)) return;
+          if (isHandled(failure) || !isSameAccount()) return;
           log.exception('[TwoFactorStore]', failure);
           const message = getErrorMessage(failure) || (failure as Partial<Error>).message;
           if (message) showNotification(message, 'warning');
