@@ -18,7 +18,7 @@ const styles = themedStyleSheet({
     'borderBottomHair',
     { paddingTop: 15, paddingLeft: 22 },
   ],
-  label: ['colorSecondaryText', 'fontL'],
+  label: ['colorSecondaryText', 'fontL', 'textLeft'],
   error: ['colorAlert', 'fontS'],
 });
 

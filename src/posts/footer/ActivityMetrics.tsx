@@ -18,6 +18,9 @@ const styles = themedStyleSheet({
   tags: [{ gap: UNIT.S }],
 });
 
+/** Numbers such as "1.2k" would lead an Arabic line off to the right, and its facts would change places. */
+const FROM_RIGHT = '\u200F';
+
 export interface ActivityMetricsProps {
   entity: ActivityModel;
   hideSupervelmLabel?: boolean;
@@ -36,6 +39,7 @@ export const ActivityMetrics = observer(function ActivityMetrics({
   return (
     <Row align="centerBetween" horizontal="L" spacingType="padding" vertical="M">
       <MText style={styles.text}>
+        {i18n.locale === 'ar' && FROM_RIGHT}
         {views}
         {i18n.date(Number(entity.time_created) * 1000, 'friendly')}
       </MText>

@@ -12,7 +12,7 @@ import { useSuggested } from '../useSuggested';
 
 const styles = themedStyleSheet({
   frame: ['alignSelfCenterMaxWidth', 'paddingHorizontal2x'],
-  description: ['subTitleText', 'colorPrimaryText'],
+  description: ['subTitleText', 'colorPrimaryText', 'textLeft'],
 });
 
 /** Groups that the member may like to join. */

@@ -16,7 +16,7 @@ const styles = themedStyleSheet({
     'borderTop',
     'bcolorPrimaryBorder',
   ],
-  label: ['colorSecondaryText', 'fontL'],
+  label: ['colorSecondaryText', 'fontL', 'textLeft'],
 });
 
 export function BankPhoneField({ localStore, friendlyFormKeys }: BankFormProps) {
