@@ -60,7 +60,7 @@ export function createJoinMembershipStore(tiers?: SupportTier[]) {
           return;
         }
         // What stands there stays, so that who has just joined sees it.
-        this.loadingData = !this.list.length;
+        this.loadingData = !this.isKnown && !this.list.length;
         this.hasFailed = false;
         try {
           this.setLoaded((await resolve('supportTiers').getAllFromGuid(user.guid)) ?? []);
