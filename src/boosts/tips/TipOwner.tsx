@@ -1,5 +1,6 @@
 import { useWindowDimensions, View } from 'react-native';
 
+import { getMaxFeedWidth } from '@/foundation/styles/getMaxFeedWidth';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { Row } from '@/kit/layout/Row';
 import { VectorIcon } from '@/kit/icons/VectorIcon';
@@ -26,7 +27,8 @@ const styles = themedStyleSheet({
 
 /** Who is paid: the banner of the channel, with its avatar over the lower edge. */
 export function ChannelBannerAvatar({ user }: { user?: UserModel }) {
-  const { width } = useWindowDimensions();
+  // On tablets the banner is narrower than the window.
+  const width = Math.min(useWindowDimensions().width, getMaxFeedWidth());
   if (!user) return null;
   const diameter = Math.round((0.7 * width) / BANNER_RATIO);
   const size = diameter + 2 * RING;
