@@ -38,6 +38,21 @@ it('leads back from a post to where the member was reading', async () => {
   expect(await post.boundingBox()).toEqual(before);
 });
 
+it('stays at a long post whose reader folds it up at its end', async () => {
+  const { sandbox, page } = await openApp();
+  const message = Array.from({ length: 300 }, (_, index) => `Line ${index}`).join('\n');
+  sandbox.state.posts.create(sandbox.state.members.lookUp('mateo')!.guid, { message });
+  await submitLogin(page, 'ada');
+  const post = page.getByTestId('post').filter({ hasText: 'Line 0' });
+  await post.getByText('Show More').click();
+  const comments = post.getByLabel('Comments');
+  await comments.scrollIntoViewIfNeeded();
+  const before = await comments.boundingBox();
+  await post.getByText('Show less').click();
+  await post.getByText('Show More').waitFor();
+  expect(await comments.boundingBox()).toEqual(before);
+});
+
 it('announces new posts, and shows them at the top', async () => {
   const { sandbox, page } = await openApp();
   const author = sandbox.state.members.lookUp('mateo')!.guid;

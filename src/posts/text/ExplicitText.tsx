@@ -1,5 +1,6 @@
+import { useFlashListContext } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { Dimensions, type StyleProp, type TextStyle, View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
@@ -10,6 +11,7 @@ import { FadeView } from '@/kit/status/FadeView';
 import { Tags, type TagsProps } from '@/kit/text/Tags';
 import { MText } from '@/kit/typography/MText';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
+import { measureHeight } from '@/platform/measureHeight';
 
 import { getPostText } from './getPostText';
 import { shortenText } from './shortenText';
@@ -92,22 +94,51 @@ function Body({ guid, text, isVeiled, noTruncate, ...tagsProps }: BodyProps) {
   const [isExpanded, setExpanded] = useRecycledState(false, guid);
   const shortened = noTruncate ? text : shortenText(text, limit);
   const shown = isExpanded ? text : shortened;
+  const words = isVeiled ? (
+    <MText style={[tagsProps.style, styles.veiled]}>{shown}</MText>
+  ) : (
+    <Tags {...tagsProps}>{shown}</Tags>
+  );
+  if (shortened === text) return words;
   return (
-    <>
-      {isVeiled ? (
-        <MText style={[tagsProps.style, styles.veiled]}>{shown}</MText>
-      ) : (
-        <Tags {...tagsProps}>{shown}</Tags>
-      )}
-      {shortened !== text && (
-        <MText
-          accessibilityRole="button"
-          onPress={() => setExpanded(!isExpanded)}
-          style={styles.toggle}
-        >
-          {serviceLocator.i18n.t(isExpanded ? 'showLess' : 'readMore')}
-        </MText>
-      )}
-    </>
+    <LongText isExpanded={isExpanded} onToggle={() => setExpanded(!isExpanded)}>
+      {words}
+    </LongText>
+  );
+}
+
+interface LongTextProps {
+  isExpanded: boolean;
+  onToggle: () => void;
+  children: ReactNode;
+}
+
+/** Whoever has read it to its end and folds it up stays where they are in the list. */
+function LongText({ isExpanded, onToggle, children }: LongTextProps) {
+  const list = useFlashListContext();
+  const view = useRef<View>(null);
+  const expandedHeight = useRef(0);
+
+  const toggle = () => {
+    if (isExpanded) measureHeight(view.current!, (height) => (expandedHeight.current = height));
+    onToggle();
+  };
+  useLayoutEffect(() => {
+    const scroller = list?.getRef();
+    if (!expandedHeight.current || !scroller) return;
+    measureHeight(view.current!, (height) => {
+      const offset = scroller.getAbsoluteLastScrollOffset() + height - expandedHeight.current;
+      scroller.scrollToOffset({ offset, animated: false });
+    });
+    expandedHeight.current = 0;
+  }, [isExpanded, list]);
+
+  return (
+    <View ref={view}>
+      {children}
+      <MText accessibilityRole="button" onPress={toggle} style={styles.toggle}>
+        {serviceLocator.i18n.t(isExpanded ? 'showLess' : 'readMore')}
+      </MText>
+    </View>
   );
 }
