@@ -354,7 +354,7 @@ export const translationsFr: TranslationTable = {
     enterDark: 'Passer en mode sombre',
     enterLight: 'Passer en mode clair',
     securityOptions: {
-      1: 'Authentification à deux facteurs (2FA)',
+      1: 'Double authentification (2FA)',
       2: 'Vos appareils',
     },
     billingOptions: {

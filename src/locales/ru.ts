@@ -355,7 +355,7 @@ export const translationsRu: TranslationTable = {
     enterDark: 'Включить тёмную тему',
     enterLight: 'Включить тему Light',
     securityOptions: {
-      1: 'Двухфакторная аутентификация (2FA)',
+      1: 'Двухфакторная защита (2FA)',
       2: 'Ваши устройства',
     },
     billingOptions: {
