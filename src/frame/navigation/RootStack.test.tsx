@@ -76,6 +76,8 @@ beforeEach(() => {
 });
 
 test('a new member proves the address and takes the first steps before the app opens', async () => {
+  // A busy machine would otherwise take so long for the last step that the shield is gone.
+  jest.useFakeTimers();
   await openApp();
   screen.getByText('Welcome');
 
@@ -97,6 +99,7 @@ test('a new member proves the address and takes the first steps before the app o
   }
   // The tabs lie where the last step has its button, which may be tapped twice.
   screen.getByTestId('doubleTapShield');
+  jest.useRealTimers();
 });
 
 test('a form in which somebody has signed in does not stay on top of the app', async () => {

@@ -1,13 +1,17 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { DOUBLE_TAP } from './useSingleTap';
+/**
+ * In milliseconds. The second of two quick taps has come by then, and nobody aims at what opens any sooner,
+ * wherever they tap: it may well be for what was there before.
+ */
+const SETTLING = 300;
 
-/** Whether something has been there for longer than two quick taps take. */
+/** Whether something has been there for so long that a tap is meant for it. */
 export function useSettled(): boolean {
   const [isSettled, setSettled] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(() => setSettled(true), DOUBLE_TAP);
+    const timer = setTimeout(() => setSettled(true), SETTLING);
     return () => clearTimeout(timer);
   }, []);
   return isSettled;
