@@ -6,7 +6,7 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isHandled } from '@/foundation/errors/isHandled';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import { Button } from '@/kit/buttons/Button';
-import { useSingleTap } from '@/kit/buttons/useSingleTap';
+import { useBusyTap } from '@/kit/buttons/useBusyTap';
 import { FloatingInput, type FloatingInputControls } from '@/kit/sheets/FloatingInput';
 import { deliver } from '@/network/changes/deliver';
 import { useUpdateChatRoomNameMutation } from '@/network/graphql/generated';
@@ -25,14 +25,12 @@ export function ChatEditName({ roomGuid, currentName, children }: ChatEditNamePr
   const queryClient = useQueryClient();
   const input = useRef<FloatingInputControls>(null);
   const [roomName, setRoomName] = useState(currentName);
-  const [isSaving, setSaving] = useState(false);
 
   const open = () => {
     setRoomName(currentName);
     input.current?.show();
   };
-  const update = useSingleTap(async () => {
-    setSaving(true);
+  const { isBusy: isSaving, press: update } = useBusyTap(async () => {
     try {
       await rename(roomGuid, roomName);
       input.current?.hide();
@@ -42,8 +40,6 @@ export function ChatEditName({ roomGuid, currentName, children }: ChatEditNamePr
       if (isHandled(failure)) return;
       serviceLocator.log.exception('[ChatEditName]', failure);
       showNotification('Error updating chat name', 'warning');
-    } finally {
-      setSaving(false);
     }
   });
 

@@ -5,7 +5,7 @@ import { SectionList, useWindowDimensions } from 'react-native';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isHandled } from '@/foundation/errors/isHandled';
 import { showNotification } from '@/foundation/toasts/showNotification';
-import { useSingleTap } from '@/kit/buttons/useSingleTap';
+import { useBusyTap } from '@/kit/buttons/useBusyTap';
 import { IconButton } from '@/kit/icons/IconButton';
 import { Column } from '@/kit/layout/Column';
 import { Row } from '@/kit/layout/Row';
@@ -35,7 +35,6 @@ export const DiscoveryTagsManager = observer(function DiscoveryTagsManager({
   const discovery = useDiscoveryV2Store();
   const { tags, trendingTags } = discovery;
   const [manager] = useState(() => new TagsManagerStore());
-  const [isSaving, setSaving] = useState(false);
   const sheet = useRef<BottomSheetModalControls>(null);
   const input = useRef<FloatingInputControls>(null);
 
@@ -54,8 +53,7 @@ export const DiscoveryTagsManager = observer(function DiscoveryTagsManager({
     dismiss: () => sheet.current?.dismiss(),
   }));
 
-  const save = useSingleTap(async () => {
-    setSaving(true);
+  const { isBusy: isSaving, press: save } = useBusyTap(async () => {
     try {
       await discovery.saveTags(manager.selected, manager.removed);
       manager.onSaved();
@@ -64,8 +62,6 @@ export const DiscoveryTagsManager = observer(function DiscoveryTagsManager({
       if (isHandled(failure)) return;
       log.exception('[DiscoveryTagsManager]', failure);
       showNotification(i18n.t('settings.errorSaving'), 'danger');
-    } finally {
-      setSaving(false);
     }
   });
 

@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isHandled } from '@/foundation/errors/isHandled';
 import { showNotification } from '@/foundation/toasts/showNotification';
-import { useSingleTap } from '@/kit/buttons/useSingleTap';
+import { useBusyTap } from '@/kit/buttons/useBusyTap';
 import { getErrorMessage } from '@/models/entities/getErrorMessage';
 import { deliver } from '@/network/changes/deliver';
 import {
@@ -25,13 +25,11 @@ export function useGiftClaim(claimCode: string) {
   const queries = useQueryClient();
   const { data, isError, isFetching, refetch } = useGetGiftCardByCodeQuery({ claimCode });
   const card = data?.giftCardByClaimCode;
-  const [isClaiming, setClaiming] = useState(false);
   const [isClaimed, setClaimed] = useState(false);
 
-  const claim = useSingleTap(async () => {
+  const { isBusy: isClaiming, press: claim } = useBusyTap(async () => {
     // The button is there for a moment longer.
     if (!card || isClaimed) return;
-    setClaiming(true);
     try {
       await deliver<unknown>(useClaimGiftCardMutation.fetcher({ claimCode }), () => findOwn(card));
       setClaimed(true);
@@ -43,8 +41,6 @@ export function useGiftClaim(claimCode: string) {
       showNotification(getErrorMessage(failure) || (failure as Error).message, 'danger');
       // Somebody else may have been faster.
       await refetch();
-    } finally {
-      setClaiming(false);
     }
   });
   return {

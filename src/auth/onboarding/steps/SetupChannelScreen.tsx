@@ -9,7 +9,7 @@ import { showNotification } from '@/foundation/toasts/showNotification';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { Button } from '@/kit/buttons/Button';
 import { LegacyButton } from '@/kit/buttons/LegacyButton';
-import { useSingleTap } from '@/kit/buttons/useSingleTap';
+import { useBusyTap } from '@/kit/buttons/useBusyTap';
 import { DismissKeyboard } from '@/kit/controls/DismissKeyboard';
 import { InputContainer } from '@/kit/inputs/InputContainer';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
@@ -32,13 +32,11 @@ export default observer(function SetupChannelScreen({
   const [profile] = useState(() => new ChannelProfile());
   const [name, setName] = useState(session.getUser().name);
   const [bio, setBio] = useState(() => decode(session.getUser().briefdescription));
-  const [isSaving, setSaving] = useState(false);
   const isTyping = useKeyboardState(({ isVisible }) => isVisible);
   const close = useCloseOnce();
 
-  const save = useSingleTap(async () => {
+  const { isBusy: isSaving, press: save } = useBusyTap(async () => {
     const changes = { briefdescription: bio, name };
-    setSaving(true);
     try {
       await profile.save(changes);
       session.getUser().assign(changes);
@@ -46,8 +44,6 @@ export default observer(function SetupChannelScreen({
     } catch {
       // What was typed stays, to be sent again.
       showNotification(i18n.t('errorMessage'), 'danger');
-    } finally {
-      setSaving(false);
     }
   });
 
