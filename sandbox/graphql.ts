@@ -29,7 +29,7 @@ export interface Asker {
 type Fields = Record<string, (args: never, asker: Asker) => unknown>;
 
 /** What the folders answer: a function for each field of the two root types. */
-export interface Resolvers {
+interface Resolvers {
   Query?: Fields;
   Mutation?: Fields;
 }

@@ -32,7 +32,7 @@ export interface CameraDevice {
 }
 
 /** A file that the camera has written, as large as it is seen: upright. */
-export interface Shot {
+interface Shot {
   uri: string;
   width: number;
   height: number;

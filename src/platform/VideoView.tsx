@@ -19,7 +19,7 @@ export interface VideoStatus {
   duration: number;
 }
 
-export interface VideoChanges {
+interface VideoChanges {
   isPlaying?: boolean;
   position?: number;
   isMuted?: boolean;

@@ -37,7 +37,7 @@ export const DEFAULT_DURATION = 1;
 
 export type BoostType = 'post' | 'channel' | 'group';
 export type BoostPaymentType = 'cash' | 'offchain_tokens';
-export type BoostAudience = 'safe' | 'mature';
+type BoostAudience = 'safe' | 'mature';
 
 export interface ReachEstimate {
   views: { low: number; high: number };

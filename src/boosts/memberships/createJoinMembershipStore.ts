@@ -8,8 +8,6 @@ import type { SupportTier } from '@/models/entities/records';
 import { UserModel } from '@/models/entities/UserModel';
 import { payChannel } from '../plans/payChannel';
 
-export type JoinMembershipStore = ReturnType<typeof createJoinMembershipStore>;
-
 /** The membership of a channel that the member is about to buy. */
 export function createJoinMembershipStore(tiers?: SupportTier[]) {
   const { i18n, log, resolve } = serviceLocator;

@@ -46,7 +46,7 @@ export function ChatImage({ image, onLongPress }: ChatImageProps) {
 }
 
 /** As large as the picture, as far as there is room. */
-export function getFrame(image: Pick<ChatPicture, 'width' | 'height'>, widest: number) {
+function getFrame(image: Pick<ChatPicture, 'width' | 'height'>, widest: number) {
   const ratio = image.width && image.height ? image.width / image.height : 1;
   const width = clamp(image.width || widest, SMALLEST_SIDE, widest);
   const height = clamp(width / ratio, SMALLEST_SIDE, TALLEST);

@@ -20,7 +20,7 @@ export type ChatMember = GetChatRoomMembersQuery['chatRoomMembers']['edges'][num
 // As wide as the picture whose place it takes.
 const styles = StyleSheet.create({ check: { padding: (UNIT.XL2 - UNIT.XL) / 2 } });
 
-export interface ChatUserItemProps {
+interface ChatUserItemProps {
   user: UserModel | ChatMember;
   /** Without it the row cannot be pressed. */
   onPress?: () => void;

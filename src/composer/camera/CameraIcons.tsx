@@ -21,7 +21,7 @@ const styles = StyleSheet.create({
 });
 
 /** A white sign that can be read on any picture. */
-export const CameraIcon = (props: VectorIconProps) => (
+const CameraIcon = (props: VectorIconProps) => (
   <VectorIcon color="white" size={30} {...props} style={[styles.icon, props.style]} />
 );
 

@@ -23,7 +23,7 @@ type LayerColor = readonly [red: number, green: number, blue: number, strength: 
 
 /** As the shader counts them. */
 export const BLENDS = ['multiply', 'screen', 'overlay', 'softLight', 'tint'] as const;
-export type Blend = (typeof BLENDS)[number];
+type Blend = (typeof BLENDS)[number];
 
 const scale = (factor: number, constant = 0): Matrix => [
   [factor, 0, 0, constant],

@@ -19,7 +19,7 @@ import { type DayValue, getUtcDay } from './utcDays';
 /** How far back a day can be chosen, in years: far enough for a date of birth. */
 const LONGEST_AGO = 150;
 
-export interface DatePickerControls {
+interface DatePickerControls {
   show(): void;
   dismiss(): void;
 }

@@ -31,7 +31,7 @@ const styles = StyleSheet.create({
 /** A browser does not tell a finger from a fling: there, the header follows both. */
 const ALWAYS_DRAGGING = Platform.OS === 'web';
 
-export interface StickyListProps extends Pick<
+interface StickyListProps extends Pick<
   ScrollViewProps,
   'onScroll' | 'contentContainerStyle' | 'scrollEventThrottle'
 > {

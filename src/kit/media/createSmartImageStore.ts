@@ -69,5 +69,3 @@ export function createSmartImageStore(getOptions: () => SmartImageOptions) {
     { autoBind: true },
   );
 }
-
-export type SmartImageStore = ReturnType<typeof createSmartImageStore>;

@@ -5,7 +5,7 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 
 import { withAlpha } from '../layout/withAlpha';
 
-export type FadeEdge = 'left' | 'right' | 'top' | 'bottom';
+type FadeEdge = 'left' | 'right' | 'top' | 'bottom';
 
 /** Where a strip lies, and how the colour runs over it: opaque up to the edge, or from it. */
 interface Strip extends Pick<LinearGradientProps, 'start' | 'end' | 'locations'> {
