@@ -44,7 +44,7 @@ export const translationsDe: TranslationTable = {
     },
   },
   auth: {
-    '2faRequired': '2FA erforderlich',
+    '2faRequired': '2FA nötig',
     '2faEmailDescription':
       '{{TENANT}} hat gerade einen 6-stelligen Bestätigungscode an Ihre hinterlegte E-Mail-Adresse gesendet',
     '2faSmsDescription':
@@ -413,7 +413,7 @@ export const translationsDe: TranslationTable = {
     tooLong: 'Das Video muss kürzer als {{minutes}} Minuten sein',
   },
   onboarding: {
-    verifyEmailAddress: 'Verify your email address',
+    verifyEmailAddress: 'Verify e-mail',
     selectTags: 'Tags auswählen',
     suggestedGroupsDescription: 'Treten Sie Gruppen bei, die Sie interessieren könnten.',
     phoneNumber: 'Telefonnummer',

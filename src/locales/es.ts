@@ -43,7 +43,7 @@ export const translationsEs: TranslationTable = {
     },
   },
   auth: {
-    '2faRequired': 'Se requiere 2FA',
+    '2faRequired': 'Requiere 2FA',
     '2faEmailDescription':
       '{{TENANT}} acaba de enviar un código de autenticación de 6 dígitos a tu correo registrado',
     '2faSmsDescription':

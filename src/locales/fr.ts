@@ -450,7 +450,7 @@ export const translationsFr: TranslationTable = {
     tooLong: 'La vidéo doit durer moins de {{minutes}} minutes',
   },
   onboarding: {
-    verifyEmailAddress: 'Verify your email address',
+    verifyEmailAddress: 'Verify e-mail',
     selectTags: 'Choisir des tags',
     suggestedGroupsDescription: 'Rejoignez des groupes susceptibles de vous intéresser.',
     phoneNumber: 'Numéro de téléphone',

@@ -436,7 +436,7 @@ export const translationsRu: TranslationTable = {
     tooLong: 'Длительность видео должна быть меньше {{minutes}} мин.',
   },
   onboarding: {
-    verifyEmailAddress: 'Verify your email address',
+    verifyEmailAddress: 'Verify e-mail',
     selectTags: 'Выберите тэги',
     suggestedGroupsDescription: 'Вступите в группы, которые могут вас заинтересовать.',
     phoneNumber: 'Номер телефона',

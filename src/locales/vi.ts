@@ -337,7 +337,7 @@ export const translationsVi: TranslationTable = {
     tooLong: 'Video phải ngắn hơn {{minutes}} phút',
   },
   onboarding: {
-    verifyEmailAddress: 'Verify your email address',
+    verifyEmailAddress: 'Verify e-mail',
     suggestedGroupsDescription: 'Hãy tham gia một số nhóm mà bạn có thể quan tâm.',
     phoneNumber: 'Số điện thoại',
     confirmationCode: 'Mã xác nhận',
