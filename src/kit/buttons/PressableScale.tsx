@@ -26,6 +26,11 @@ const styles = StyleSheet.create({
 export interface PressableScaleProps extends PressableProps {
   /** The style of the content that shrinks: a row by default. */
   innerStyle?: StyleProp<ViewStyle>;
+  /**
+   * Leaves out the view that shrinks until the first touch, which mounts the content anew in it. For signs that
+   * look the same without `innerStyle`: a picture would flicker.
+   */
+  lazy?: boolean;
   children?: React.ReactNode;
   ref?: Ref<View>;
 }
@@ -34,6 +39,7 @@ export interface PressableScaleProps extends PressableProps {
 export function PressableScale({
   children,
   innerStyle = styles.row,
+  lazy = false,
   onPressIn,
   onPressOut,
   ...pressableProps
@@ -61,11 +67,17 @@ export function PressableScale({
   return (
     <Pressable
       accessibilityRole="button"
+      // A touch that had begun in the content would be lost with it.
+      pointerEvents={lazy ? 'box-only' : undefined}
       {...pressableProps}
       onPressIn={shrink}
       onPressOut={springBack}
     >
-      <Animated.View style={[innerStyle, scaled]}>{children}</Animated.View>
+      {lazy && !scaled ? (
+        children
+      ) : (
+        <Animated.View style={[innerStyle, scaled]}>{children}</Animated.View>
+      )}
     </Pressable>
   );
 }

@@ -69,7 +69,7 @@ export const IconButtonFrame = memo(function IconButtonFrame({
     ...pressableProps,
   };
   const touchable = scale ? (
-    <PressableScale {...touchableProps}>
+    <PressableScale lazy {...touchableProps}>
       {children}
       {extra}
     </PressableScale>
