@@ -126,7 +126,10 @@ export class CommentListing {
     }
     if (earlier ? this.loadingPrevious : this.loadingNext) return;
     if (this.loaded && !(earlier ? this.loadPrevious : this.loadNext)) return;
+    const isFirst = !this.loaded;
     await this.loadPage(earlier);
+    // The post itself may have been read long before.
+    if (isFirst && this.loaded && !this.parent) void this.readTotal();
   }
 
   async refresh(): Promise<void> {

@@ -79,9 +79,10 @@ describe('a listing', () => {
   test('comes page by page, each once', async () => {
     const store = await startThread(30).openStore();
     expect(textsOf(store)).toEqual(downFrom(30, 19));
-    const before = sandbox.requests.length;
+    const countPages = () => requestsTo('api/v2/comments', 'GET').length;
+    const before = countPages();
     await Promise.all([store.loadComments(), store.loadComments(), store.loadComments(false)]);
-    expect(sandbox.requests).toHaveLength(before + 1);
+    expect(countPages()).toBe(before + 1);
     await store.loadComments();
     await store.loadComments();
     expect(textsOf(store)).toEqual(downFrom(30));
@@ -223,6 +224,15 @@ describe('what others do', () => {
     await waitFor(() => expect(entity['comments:count']).toBe(5));
     sandbox.state.comments.delete(guidOf('linus'), guid);
     await waitFor(() => expect(entity['comments:count']).toBe(1));
+  });
+
+  test('the number of comments is right once they are open, however old the post is', async () => {
+    const { entity, openStore } = startThread(3);
+    entity['comments:count'] = 0;
+    // A new connection would have it read, too.
+    await settle();
+    await openStore();
+    await waitFor(() => expect(entity['comments:count']).toBe(3));
   });
 
   test('what comes in while the number of comments is read counts once', async () => {
