@@ -8,8 +8,9 @@ import { ExplicitText } from './ExplicitText';
 const createPost = (guid: string) =>
   ActivityModel.create({ guid, message: `Post ${guid}${' and so on'.repeat(200)} at last.` });
 
-test('a long text opens and closes, and a row that gets another post is closed', () => {
-  render(<ExplicitText entity={createPost('1')} />);
+test('a long text opens and closes, and stays as it is while its row shows another post', () => {
+  const opened = createPost('1');
+  render(<ExplicitText entity={opened} />);
   expect(screen.queryByText(/at last/)).toBeNull();
   fireEvent.press(screen.getByText('Show More'));
   expect(screen.getByText(/^Post 1.*at last/)).toBeVisible();
@@ -19,4 +20,7 @@ test('a long text opens and closes, and a row that gets another post is closed',
   fireEvent.press(screen.getByText('Show More'));
   fireEvent.press(screen.getByText('Show less'));
   expect(screen.queryByText(/at last/)).toBeNull();
+
+  screen.rerender(<ExplicitText entity={opened} />);
+  expect(screen.getByText(/^Post 1.*at last/)).toBeVisible();
 });

@@ -67,7 +67,7 @@ export const ExplicitText = observer(function ExplicitText({
       {!!body && (
         <Body
           {...{ navigation, noTruncate, selectable, style }}
-          guid={entity.guid}
+          entity={entity}
           isVeiled={entity.isCovered()}
           text={body}
         />
@@ -82,16 +82,24 @@ export const ExplicitText = observer(function ExplicitText({
   );
 });
 
+/** Once more in sight, a row has to be as high as it was, or the list would jump. */
+const expandedPosts = new WeakSet<ActivityModel>();
+
 interface BodyProps extends Pick<TagsProps, 'navigation' | 'style' | 'selectable'> {
-  guid: string;
+  entity: ActivityModel;
   text: string;
   isVeiled: boolean;
   noTruncate: boolean;
 }
 
-function Body({ guid, text, isVeiled, noTruncate, ...tagsProps }: BodyProps) {
+function Body({ entity, text, isVeiled, noTruncate, ...tagsProps }: BodyProps) {
   const [limit] = useState(() => Dimensions.get('window').height / 2);
-  const [isExpanded, setExpanded] = useRecycledState(false, guid);
+  const [isExpanded, setExpanded] = useRecycledState(expandedPosts.has(entity), entity.guid);
+  const toggle = () => {
+    if (isExpanded) expandedPosts.delete(entity);
+    else expandedPosts.add(entity);
+    setExpanded(!isExpanded);
+  };
   const shortened = noTruncate ? text : shortenText(text, limit);
   const shown = isExpanded ? text : shortened;
   const words = isVeiled ? (
@@ -101,7 +109,7 @@ function Body({ guid, text, isVeiled, noTruncate, ...tagsProps }: BodyProps) {
   );
   if (shortened === text) return words;
   return (
-    <LongText isExpanded={isExpanded} onToggle={() => setExpanded(!isExpanded)}>
+    <LongText isExpanded={isExpanded} onToggle={toggle}>
       {words}
     </LongText>
   );
