@@ -77,6 +77,19 @@ describe('start', () => {
   });
 });
 
+test('how long ago something was is right for as long as it is shown', () => {
+  jest.useFakeTimers();
+  const i18n = createService();
+  const time = Date.now();
+  const Age = observer(() => <View accessibilityLabel={i18n.date(time, 'friendly')} />);
+  const { unmount } = render(<Age />);
+  act(() => jest.advanceTimersByTime(3 * 60 * 60 * 1000));
+  screen.getByLabelText('3h');
+  unmount();
+  expect(jest.getTimerCount()).toBe(0);
+  jest.useRealTimers();
+});
+
 describe('switch', () => {
   test('the whole app changes at once and back again', () => {
     const i18n = createService();

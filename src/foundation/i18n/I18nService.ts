@@ -1,5 +1,5 @@
 import dayjs, { type ConfigType } from 'dayjs';
-import { action, makeObservable, observable, runInAction } from 'mobx';
+import { action, createAtom, makeObservable, observable, runInAction } from 'mobx';
 import type { ReactNode } from 'react';
 import { I18nManager } from 'react-native';
 
@@ -22,7 +22,19 @@ interface SettingsApi {
 }
 
 const STORAGE_KEY = 'locale';
-const DAY = 24 * 60 * 60 * 1000;
+const MINUTE = 60 * 1000;
+const DAY = 24 * 60 * MINUTE;
+
+let timer: ReturnType<typeof setInterval>;
+
+/** Has observers who show how long ago something was draw it anew: a feed may stay open for hours. */
+const minutes = createAtom(
+  'minutes',
+  () => {
+    timer = setInterval(() => minutes.reportChanged(), MINUTE);
+  },
+  () => clearInterval(timer),
+);
 
 /** The texts and dates of the app in the language that the member has chosen. */
 export class I18nService {
@@ -99,7 +111,10 @@ export class I18nService {
           ? this.t('yesterday')
           : value.format(this.t('dateformats.nameDay'));
       case 'friendly':
-        if (value.diff(now) > -DAY) return value.from(now, !withSuffix);
+        if (value.diff(now) > -DAY) {
+          minutes.reportObserved();
+          return value.from(now, !withSuffix);
+        }
         return value.format(
           this.t(value.year() === now.year() ? 'dateformats.short' : 'dateformats.date'),
         );
