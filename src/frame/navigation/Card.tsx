@@ -25,11 +25,14 @@ export function Card({ route, isHeader, children }: CardProps) {
       routes.findIndex(({ key }) => key === route.key),
   );
   const isPushed = useNavigationState(({ routes }) => routes[0]?.key !== route.key);
+  // Who closes a card may tap twice, too, and what lies below has other buttons in the same place.
+  const followsTap = useRef(false);
+  followsTap.current ||= isPushed || isCovered;
   useCovered(view, isCovered);
   return (
     <View ref={view} style={!isHeader && styles.fill}>
       {children}
-      {isPushed && !isHeader && <DoubleTapShield />}
+      {followsTap.current && !isCovered && !isHeader && <DoubleTapShield />}
     </View>
   );
 }
