@@ -33,7 +33,7 @@ interface NotificationItemProps {
 /** Tells one notification. Each part of its sentence leads to what it names. */
 export function NotificationItem({ notification, onShowSubscribers }: NotificationItemProps) {
   const router = useNotificationRouter(notification, onShowSubscribers);
-  const { from, created_timestamp, isImperative, Subject, Verb, Pronoun, Noun } = notification;
+  const { from, isImperative, Subject, Verb, Pronoun, Noun } = notification;
   const openSender = useSingleTap(() => router.navToChannel(from));
   if (!notification.isOfNotificationType()) return null;
 
@@ -79,12 +79,7 @@ export function NotificationItem({ notification, onShowSubscribers }: Notificati
             )}
           </MText>
         </View>
-        <View style={styles.aside}>
-          <MText style={styles.time}>
-            {serviceLocator.i18n.date(created_timestamp * 1000, 'friendly')}
-          </MText>
-          <UnreadDot notification={notification} />
-        </View>
+        <Aside notification={notification} />
       </View>
       <NotificationContent notification={notification} router={router} />
     </MPressable>
@@ -92,8 +87,15 @@ export function NotificationItem({ notification, onShowSubscribers }: Notificati
 }
 
 /** Observed by itself, so that nothing else of the row is drawn anew. */
-const UnreadDot = observer(function UnreadDot({
-  notification: { read },
+const Aside = observer(function Aside({
+  notification: { created_timestamp, read },
 }: Pick<NotificationItemProps, 'notification'>) {
-  return read === false && <View style={styles.unread} testID="unread" />;
+  return (
+    <View style={styles.aside}>
+      <MText style={styles.time}>
+        {serviceLocator.i18n.date(created_timestamp * 1000, 'friendly')}
+      </MText>
+      {read === false && <View style={styles.unread} testID="unread" />}
+    </View>
+  );
 });
