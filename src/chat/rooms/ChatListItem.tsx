@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -51,7 +52,7 @@ function PlainChatListItem({ chat, onPress }: ChatListItemProps) {
             {node.name}
           </B1>
           <B2 color="secondary" left="S">
-            {chatDate(Number(lastMessageCreatedTimestamp) || node.timeCreatedUnix, true)}
+            <ShortDate time={Number(lastMessageCreatedTimestamp) || node.timeCreatedUnix} />
           </B2>
         </Row>
         <Row align="centerBetween">
@@ -64,6 +65,9 @@ function PlainChatListItem({ chat, onPress }: ChatListItemProps) {
     </MPressable>
   );
 }
+
+/** Observed by itself, so that nothing else of the row is drawn anew. */
+const ShortDate = observer(({ time }: { time: number | string }) => chatDate(time, true));
 
 /** Whom the member talks with. */
 function Faces({ chat: { node, members } }: { chat: ChatListEntry }) {

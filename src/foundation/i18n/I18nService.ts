@@ -1,5 +1,5 @@
 import dayjs, { type ConfigType } from 'dayjs';
-import { action, createAtom, makeObservable, observable, runInAction } from 'mobx';
+import { action, makeObservable, observable, runInAction } from 'mobx';
 import type { ReactNode } from 'react';
 import { I18nManager } from 'react-native';
 
@@ -10,6 +10,7 @@ import { getDeviceLanguages } from '@/platform/localization';
 import { describeSpan, setDateWords } from './dates';
 import { isSupportedLanguage, languageList, SupportedLanguages, type Language } from './languages';
 import { getLanguage, loadLanguage, type LanguageWords } from './loadLanguage';
+import { minutes } from './minutes';
 import { moduleI18n } from './moduleI18n';
 import { fillText, findText, type TextTable, type TextValues } from './texts';
 import { toRichText, type TextElements } from './toRichText';
@@ -22,19 +23,7 @@ interface SettingsApi {
 }
 
 const STORAGE_KEY = 'locale';
-const MINUTE = 60 * 1000;
-const DAY = 24 * 60 * MINUTE;
-
-let timer: ReturnType<typeof setInterval>;
-
-/** Has observers who show how long ago something was draw it anew: a feed may stay open for hours. */
-const minutes = createAtom(
-  'minutes',
-  () => {
-    timer = setInterval(() => minutes.reportChanged(), MINUTE);
-  },
-  () => clearInterval(timer),
-);
+const DAY = 24 * 60 * 60 * 1000;
 
 /** The texts and dates of the app in the language that the member has chosen. */
 export class I18nService {
