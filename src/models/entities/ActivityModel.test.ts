@@ -236,6 +236,7 @@ describe('the owner', () => {
     expect(sandbox.state.posts.find(own.guid)).toBeUndefined();
     await expect(foreign.deleteEntity()).rejects.toThrow('not allowed');
     expect(deleted.mock.calls).toEqual([[own]]);
+    expect([own, foreign].map(({ is_deleted }) => is_deleted)).toEqual([true, undefined]);
     expect(lists.map(({ remove }) => remove.mock.calls.length)).toEqual([1, 0]);
   });
 });

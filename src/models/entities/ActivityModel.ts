@@ -121,6 +121,8 @@ export class ActivityModel extends BaseModel {
   is_visible!: boolean;
   /** Being deleted or hidden: no list shows it any more. */
   is_leaving!: boolean;
+  /** By the viewer. Others may still quote it. */
+  is_deleted?: boolean;
   /** The viewer has looked at it as a moment of its channel. */
   seen?: boolean;
 
@@ -324,6 +326,7 @@ export class ActivityModel extends BaseModel {
     const { guid } = this;
     const isGone = async () => ((await findPost(guid)) ? undefined : true);
     await this.leaveWith(deliver<unknown>(() => deleteItem(guid), isGone));
+    updateAll(this, { is_deleted: true });
     this.removeFromList();
     BaseModel.events.emit('deleteEntity', this);
   }
@@ -517,6 +520,7 @@ observeFields(ActivityModel, {
   mature_visibility: false,
   seen: undefined,
   is_leaving: false,
+  is_deleted: undefined,
 });
 observeFields(ActivityModel, { is_visible: false });
 bindOperations(ActivityModel, 'toggleMatureVisibility', 'getLockType');

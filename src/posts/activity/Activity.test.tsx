@@ -5,6 +5,7 @@ import '@/registerServices';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { AppNavigation } from '@/frame/navigation/routes';
 import { ActivityModel } from '@/models/entities/ActivityModel';
+import { updateAll } from '@/models/entities/viewerChanges';
 import { StoresProvider } from '@/models/stores/StoresProvider';
 import { setClipboard } from '@/platform/clipboard';
 
@@ -143,15 +144,14 @@ describe('explicit posts', () => {
   });
 });
 
-test('a quoted post that is deleted gives way to a notice, and comes back if the server refuses', () => {
-  const post = createPost({ guid: '1', revelm_object: { guid: '2', message: 'Quoted' } });
-  const quoted = post.revelm_object!;
-  show(post);
-  act(() => void (quoted.is_leaving = true));
-  expect(screen.queryByText('Quoted')).toBeNull();
+test('a quoted post follows what the viewer does with it elsewhere, and gives way once it is deleted', () => {
+  show(createPost({ guid: '1', revelm_object: { guid: '2', message: 'Wrods' } }));
+  const elsewhere = createPost({ guid: '2' });
+  act(() => updateAll(elsewhere, { message: 'Words' }));
+  expect(screen.getByText('Words')).toBeVisible();
+  act(() => updateAll(elsewhere, { is_deleted: true }));
+  expect(screen.queryByText('Words')).toBeNull();
   expect(screen.getByText(/content is unavailable/)).toBeVisible();
-  act(() => void (quoted.is_leaving = false));
-  expect(screen.getByText('Quoted')).toBeVisible();
 });
 
 test('a post that has left the lists shows where it is to be quoted', () => {

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
@@ -7,6 +7,7 @@ import type { AppNavigation } from '@/frame/navigation/routes';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { MText } from '@/kit/typography/MText';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
+import { followChanges } from '@/models/entities/viewerChanges';
 
 import { DeletedRevelm } from '../overlays/DeletedRevelm';
 import { ActivityContainer } from './ActivityContainer';
@@ -39,7 +40,9 @@ export const QuotedPost = observer(function QuotedPost({
   navigation,
   children,
 }: QuotedPostProps) {
-  if (quoted.is_leaving) return <DeletedRevelm />;
+  // The viewer may edit, unlock or delete it where another list shows it.
+  useEffect(() => followChanges(quoted), [quoted]);
+  if (quoted.is_deleted) return <DeletedRevelm />;
   if (!serviceLocator.resolve('blockList').has(quoted.owner_guid)) {
     return <ActivityContainer entity={entity}>{children}</ActivityContainer>;
   }
