@@ -52,7 +52,7 @@ export const CommentList = observer(function CommentList({ store, navigation }: 
         return;
       }
       await delay(SETTLING);
-      const index = store.comments.findIndex(({ focused }) => focused);
+      const index = getShown(store).findIndex(({ focused }) => focused);
       if (index >= 0) list.current?.scrollToIndex({ index, animated: true, viewPosition: 0 });
     };
     void open();
@@ -116,7 +116,7 @@ export const CommentList = observer(function CommentList({ store, navigation }: 
             <LoadMore next store={store} />
           </>
         }
-        data={store.comments.slice()}
+        data={getShown(store)}
         focusHook={useFocusEffect}
         initialNumToRender={firstRows}
         keyExtractor={({ guid }) => guid}
@@ -137,6 +137,12 @@ export const CommentList = observer(function CommentList({ store, navigation }: 
     </View>
   );
 });
+
+/** Whoever blocks somebody does not find them again here. */
+function getShown({ comments }: CommentsStore): CommentModel[] {
+  const blockList = serviceLocator.resolve('blockList');
+  return comments.filter(({ owner_guid }) => !blockList.has(owner_guid));
+}
 
 /** In the place of a first page that could not be loaded. */
 const LoadFailure = observer(function LoadFailure({ store }: Pick<CommentListProps, 'store'>) {

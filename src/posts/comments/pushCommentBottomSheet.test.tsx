@@ -178,6 +178,18 @@ test('a page that failed is asked for again only by a tap', async () => {
   await waitFor(() => expect(store.comments).toHaveLength(14));
 });
 
+test('what somebody has written goes once the reader blocks them', async () => {
+  const post = addPost();
+  comment(post, 'Rude!');
+  await open(post);
+  await screen.findByText('Rude!');
+  const blockList = serviceLocator.resolve('blockList');
+  act(() => blockList.add(linus));
+  expect(screen.queryByText('Rude!')).toBeNull();
+  act(() => blockList.remove(linus));
+  screen.getByText('Rude!');
+});
+
 test('a moderator of the group may delete what others have written', async () => {
   const post = addPost();
   comment(post, 'Spam!');
