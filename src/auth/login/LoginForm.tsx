@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { InputControls } from '@/kit/inputs/Input';
@@ -28,6 +28,7 @@ export const LoginForm = observer(function LoginForm({
   const [member] = useState(() => (relogin ? findMember(sessionIndex) : undefined));
   const [store] = useState(() => createLoginStore(member?.username));
   const password = useRef<InputControls>(null);
+  useEffect(() => store.leave, [store]);
 
   const requiredIf = (isEmpty: boolean) =>
     store.showErrors && isEmpty ? i18n.t('auth.fieldRequired') : undefined;

@@ -65,6 +65,16 @@ test('a second factor that is given up says so once', async () => {
   expect(store.inProgress).toBe(false);
 });
 
+test('whoever closes the form while it signs in stays where they are', async () => {
+  sandbox.faults.add({ path: TOKEN, delay: 300 });
+  const store = fill('hana');
+  const login = store.onLoginPress();
+  store.leave();
+  await login;
+  expect(serviceLocator.session.sessionsCount).toBe(0);
+  expect(toasts).toEqual([]);
+});
+
 test('two presses sign in once, and who is signed in is told so', async () => {
   const before = sandbox.requests.length;
   const store = fill('@ada');

@@ -3,7 +3,7 @@ import { makeAutoObservable } from 'mobx';
 import { LayoutAnimation } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { isUserError } from '@/foundation/errors/UserError';
+import { isHandled } from '@/foundation/errors/isHandled';
 import { showNotification } from '@/foundation/toasts/showNotification';
 
 const TOAST_DURATION = 3000;
@@ -11,6 +11,7 @@ const TOAST_DURATION = 3000;
 /** The state of one login form, which may know already who signs in. */
 export function createLoginStore(username = '') {
   const { i18n, log, navigation, resolve } = serviceLocator;
+  const left = new AbortController();
 
   return makeAutoObservable(
     {
@@ -38,7 +39,14 @@ export function createLoginStore(username = '') {
           return undefined;
         }
         this.inProgress = true;
-        return resolve('auth').login(this.username, this.password).then(this.finish, this.fail);
+        return resolve('auth')
+          .login(this.username, this.password, false, left.signal)
+          .then(this.finish, this.fail);
+      },
+
+      /** Whoever has closed the form does something else by now, and is not taken away from it. */
+      leave() {
+        left.abort();
       },
 
       onForgotPress() {
@@ -56,8 +64,7 @@ export function createLoginStore(username = '') {
 
       fail(failure: unknown) {
         LayoutAnimation.spring();
-        // It has shown itself already.
-        if (isUserError(failure)) {
+        if (isHandled(failure)) {
           this.inProgress = false;
           return;
         }

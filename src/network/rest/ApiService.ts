@@ -112,8 +112,9 @@ export class ApiService {
     path: string,
     data: object = {},
     headers?: Headers,
+    signal?: AbortSignal,
   ): Promise<AxiosResponse<Reply>> {
-    return this.request<Reply>('POST', path, { data, headers });
+    return this.request<Reply>('POST', path, { data, headers, signal });
   }
 
   async put<Reply>(path: string, data: object = {}): Promise<Reply> {

@@ -1,3 +1,4 @@
+import { CanceledError } from 'axios';
 import { delay } from 'es-toolkit/promise/delay';
 import { Mutex } from 'es-toolkit/promise/mutex';
 import { action, makeObservable, observable } from 'mobx';
@@ -73,15 +74,24 @@ export class AuthService {
     });
   }
 
-  /** Signs in with a password, beside the accounts that are signed in already. */
-  async login(username: string, password: string, justRegistered = false): Promise<TokenGrant> {
+  /**
+   * Signs in with a password, beside the accounts that are signed in already. Until it has, the `signal` of
+   * whoever no longer wants it leaves everything as it is.
+   */
+  async login(
+    username: string,
+    password: string,
+    justRegistered = false,
+    signal?: AbortSignal,
+  ): Promise<TokenGrant> {
     const isSignedIn = this.session.sessions.some(
       ({ user, sessionExpired }) => user.username === username && !sessionExpired,
     );
     if (isSignedIn) throw new Error(this.i18n.t('auth.alreadyLogged'));
 
-    const grant = await this.claimTokens(username, password);
+    const grant = await this.claimTokens(username, password, signal);
     if (await this.session.isRelogin(username, grant)) return grant;
+    if (signal?.aborted) throw new CanceledError();
 
     const isFirst = this.session.sessionsCount === 0;
     await this.moveAccount(async () => {
@@ -269,11 +279,16 @@ export class AuthService {
     this.endingSession = isEnding;
   }
 
-  private async claimTokens(username: string, password: string): Promise<TokenGrant> {
+  private async claimTokens(
+    username: string,
+    password: string,
+    signal?: AbortSignal,
+  ): Promise<TokenGrant> {
     const { data: grant, headers } = await this.api.rawPost<TokenGrant>(
       TOKEN_PATH,
       { grant_type: 'password', client_id: CLIENT_ID, username, password },
       NO_CREDENTIALS,
+      signal,
     );
     const cookies = [headers['set-cookie']].flat().join(',');
     const pseudoId = /velms_pseudoid=([^;]+);/.exec(cookies)?.[1];

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Platform, type ScrollView } from 'react-native';
 
 import { TENANT } from '@/foundation/config/constants';
@@ -25,6 +25,7 @@ export const RegisterForm = observer(function RegisterForm() {
       scrollToTop: () => scrollView.current?.scrollTo({ y: 0, animated: true }),
     }),
   );
+  useEffect(() => store.leave, [store]);
   const next = {
     autoCorrect: false,
     noBottomBorder: true,

@@ -84,6 +84,17 @@ test('a captcha that is answered twice registers once, and the member is signed 
   expect(toasts).toEqual([]);
 });
 
+test('whoever goes back to their other account meanwhile stays there, and is told', async () => {
+  const { username } = serviceLocator.session.getUser();
+  const store = fill({ username: 'second_one', captcha: await solveCaptcha() });
+  const registration = store.register();
+  store.leave();
+  await registration;
+  expect(registrations()).toHaveLength(2);
+  expect(serviceLocator.session.getUser().username).toBe(username);
+  expect(toasts).toEqual([expect.stringContaining('Your account was created')]);
+});
+
 test('a refusal keeps the form; a failed sign-in does not undo the registration', async () => {
   const store = fill({ username: 'late_one', captcha: '{}' });
   await store.register();

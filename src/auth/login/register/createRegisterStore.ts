@@ -23,7 +23,8 @@ interface Surroundings {
 
 /** The state of one registration form. */
 export function createRegisterStore({ captcha, scrollToTop }: Surroundings) {
-  const { api, i18n, log, resolve } = serviceLocator;
+  const { api, i18n, log, resolve, session } = serviceLocator;
+  const left = new AbortController();
 
   const store = makeAutoObservable(
     {
@@ -102,6 +103,11 @@ export function createRegisterStore({ captcha, scrollToTop }: Surroundings) {
         this.focused = false;
       },
 
+      /** The form has been closed. */
+      leave() {
+        left.abort();
+      },
+
       onRegisterPress() {
         this.showErrors = true;
         if (!this.termsAccepted || !this.policiesAccepted) {
@@ -165,7 +171,9 @@ export function createRegisterStore({ captcha, scrollToTop }: Surroundings) {
 
   /** Never fails: the account is there, whatever becomes of the sign-in. */
   async function signIn(username: string, password: string): Promise<void> {
-    const login = () => resolve('auth').login(username, password, true);
+    // Whoever has gone back to the account that they have is not taken away from it.
+    const signal = session.userLoggedIn ? left.signal : undefined;
+    const login = () => resolve('auth').login(username, password, true, signal);
     try {
       await login();
       i18n.setLocaleBackend();
