@@ -83,18 +83,22 @@ export function createFabScreenStore() {
         this.errors = {};
       },
 
+      checkAmount(): boolean {
+        const isValid = isAmount(this.wire.amount, this.tab);
+        if (!isValid) this.errors = { amount: i18n.t('validation.amount') };
+        return isValid;
+      },
+
       async confirmSend(): Promise<void> {
-        const { owner, amount } = this.wire;
         const isSameAccount = new LoadGuard().start();
-        if (!isAmount(amount, this.tab)) {
-          this.errors = { amount: i18n.t('validation.amount') };
-          return;
-        }
+        if (!this.checkAmount()) return;
         const isSure = await confirm({
           title: i18n.t('supervelm.confirmNoRefund.title'),
           description: i18n.t('supervelm.confirmNoRefund.description'),
         });
-        if (!isSure) return;
+        // The form could be changed until the question lay over it.
+        if (!isSure || !this.checkAmount()) return;
+        const { owner, amount } = this.wire;
         if (!owner) {
           showAlert('Receiver user is undefined');
           return;

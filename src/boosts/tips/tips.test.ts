@@ -103,6 +103,19 @@ test('what was tipped last is offered again, tokens and dollars apart', async ()
   expect(openTip('grace', 'usd').tip.amount).toBe(0);
 });
 
+test('who changes the amount while the question opens is asked about the new one', async () => {
+  const { tip } = openTip('linus');
+  tip.setAmount('5');
+  jest.mocked(confirm).mockImplementationOnce(async () => {
+    tip.setAmount('3');
+    return true;
+  });
+  await tip.confirmSend();
+  const question = 'You will send 3 tokens to @linus';
+  expect(showAlert).toHaveBeenLastCalledWith('Are you sure?', question, expect.anything());
+  expect(paidTo('linus')[0]).toBe(3);
+});
+
 test('what one member was asked is not paid by another', async () => {
   const { tip } = openTip('linus');
   tip.setAmount('5');
