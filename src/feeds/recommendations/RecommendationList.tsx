@@ -39,6 +39,7 @@ export const RecommendationList = observer(function RecommendationList({
   const { i18n, navigation } = serviceLocator;
   const { isDismissed, dismiss } = useDismissible(dismissalKey);
   const isRemovable = location !== 'channel';
+  const blockList = serviceLocator.resolve('blockList');
   if (isRemovable && isDismissed) return null;
 
   return (
@@ -62,13 +63,15 @@ export const RecommendationList = observer(function RecommendationList({
         small
         title={i18n.t('recommendedForYou')}
       />
-      {entities.map((entity) =>
-        entity instanceof UserModel ? (
-          <ChannelRecommendationItem key={entity.guid} channel={entity} onSubscribed={onTaken} />
-        ) : (
-          <GroupListItem key={entity.guid} group={entity} onPress={() => onTaken(entity)} />
-        ),
-      )}
+      {entities
+        .filter(({ guid }) => !blockList.has(guid))
+        .map((entity) =>
+          entity instanceof UserModel ? (
+            <ChannelRecommendationItem key={entity.guid} channel={entity} onSubscribed={onTaken} />
+          ) : (
+            <GroupListItem key={entity.guid} group={entity} onPress={() => onTaken(entity)} />
+          ),
+        )}
       <Divider />
     </>
   );

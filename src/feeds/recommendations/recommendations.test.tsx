@@ -1,4 +1,4 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
@@ -107,6 +107,19 @@ test('groups that a feed brings lead to more groups', () => {
   show(<FeedRecommendation entities={groups} location="feed" type="channel" />);
   fireEvent.press(screen.getByText('See more'));
   expect(navigate).toHaveBeenCalledWith('GroupsDiscovery');
+});
+
+test('a channel that the member blocks is no longer recommended', () => {
+  const channels = UserModel.createMany([
+    { guid: '1', name: 'Rude' },
+    { guid: '2', name: 'Kind' },
+  ]);
+  show(<FeedRecommendation entities={channels} location="feed" type="channel" />);
+  const blockList = serviceLocator.resolve('blockList');
+  act(() => blockList.add('1'));
+  expect(screen.queryByText('Rude')).toBeNull();
+  screen.getByText('Kind');
+  act(() => blockList.remove('1'));
 });
 
 test('what was removed stays away from all feeds, and shows on a channel', async () => {
