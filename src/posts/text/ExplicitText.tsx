@@ -133,7 +133,7 @@ function LongText({ isExpanded, onToggle, children }: LongTextProps) {
   };
   useLayoutEffect(() => {
     const scroller = list?.getRef();
-    if (!expandedHeight.current || !scroller) return;
+    if (isExpanded || !expandedHeight.current || !scroller) return;
     measureHeight(view.current!, (height) => {
       const offset = scroller.getAbsoluteLastScrollOffset() + height - expandedHeight.current;
       scroller.scrollToOffset({ offset, animated: false });
