@@ -1,3 +1,4 @@
+import type * as Constants from '@/foundation/config/constants';
 import type * as Toasts from '@/foundation/toasts/showNotification';
 import { openSandbox } from '../../../testing/openSandbox';
 import { startClient } from '../../../testing/startClient';
@@ -109,6 +110,13 @@ test('says what became of a request that failed', async () => {
     return api.get(path).catch((failure: unknown) => failure);
   };
   expect(await failWith({ drop: true })).toMatchObject({ name: 'NetworkError' });
+  const constants = jest.requireActual<typeof Constants>('@/foundation/config/constants');
+  const limit = jest.replaceProperty(constants, 'NETWORK_TIMEOUT', 200 as never);
+  expect(await failWith({ delay: 2000 })).toMatchObject({
+    name: 'NetworkError',
+    message: "Can't reach the server",
+  });
+  limit.restore();
   expect(await failWith({ status: 503 })).toMatchObject({ name: 'ApiError', status: 503 });
   expect(await failWith({ status: 404 })).toMatchObject({ response: { status: 404 } });
   expect(await failWith({ status: 400, body: { status: 'error', message: 'No' } })).toMatchObject({

@@ -293,6 +293,8 @@ export class ApiService {
         headers,
         signal: request.signal,
         timeout: NETWORK_TIMEOUT,
+        // Forms show it as it is.
+        timeoutErrorMessage: this.i18n.t('cantReachServer'),
       });
     } catch (failure) {
       return this.handleFailure<Reply>(failure, request, headers);
