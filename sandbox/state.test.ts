@@ -51,6 +51,17 @@ test('what is written in a private group, for later or by blocked members stays 
   expect(visible()).toEqual([]);
 });
 
+test('a conversation stays read when the last message that was read is deleted', () => {
+  const [ada, ruth] = [guidOf('ada'), guidOf('ruth')];
+  const room = state.chats.create(ada, [ruth]);
+  state.chats.send(ruth, room.guid, 'Hello');
+  const { guid } = state.chats.send(ada, room.guid, 'Helo');
+  state.chats.deleteMessage(ada, room.guid, guid);
+  expect(state.chats.unreadCount(ada, room)).toBe(0);
+  state.chats.send(ruth, room.guid, 'Are you there?');
+  expect(state.chats.unreadCount(ada, room)).toBe(1);
+});
+
 test('a post takes its reposts with it, while quotes say that it is gone', () => {
   const [ada, ruth] = [guidOf('ada'), guidOf('ruth')];
   const { guid } = state.posts.create(ada, { message: 'Hello' });

@@ -36,9 +36,11 @@ export class Chats extends Table<ChatRoom> {
   }
 
   unreadCount(viewer: Guid, room: ChatRoom): number {
-    const messages = this.messagesOf(room.guid);
-    const read = messages.findIndex(({ guid }) => guid === room.members.get(viewer)?.read_guid);
-    return messages.slice(read + 1).filter(({ senderGuid }) => senderGuid !== viewer).length;
+    // What was read last may have been deleted since. The guids are all of one length.
+    const read = room.members.get(viewer)?.read_guid ?? '';
+    return this.messagesOf(room.guid).filter(
+      ({ guid, senderGuid }) => senderGuid !== viewer && guid > read,
+    ).length;
   }
 
   /** Two members have one room of their own; asking for it again opens the same one. */
@@ -133,11 +135,10 @@ export class Chats extends Table<ChatRoom> {
 
   markRead(viewer: Guid, roomGuid: Guid, messageGuid: Guid): void {
     const member = this.getJoined(viewer, roomGuid).members.get(viewer);
-    const guids = this.messagesOf(roomGuid).map(({ guid }) => guid);
-    if (!guids.includes(messageGuid)) throw new Refusal(404, 'Message not found');
-    if (member && guids.indexOf(messageGuid) > guids.indexOf(member.read_guid ?? '')) {
-      member.read_guid = messageGuid;
+    if (!this.messagesOf(roomGuid).some(({ guid }) => guid === messageGuid)) {
+      throw new Refusal(404, 'Message not found');
     }
+    if (member && messageGuid > (member.read_guid ?? '')) member.read_guid = messageGuid;
   }
 
   answerRequest(viewer: Guid, guid: Guid, accept: boolean): void {
