@@ -1,7 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
 import type { ReactElement, Ref } from 'react';
 
 import { IS_TENANT } from '@/foundation/config/constants';
+import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { AppNavigation } from '@/frame/navigation/routes';
 import { ChannelListItem } from '@/kit/channels/ChannelListItem';
 import { OffsetList, type OffsetListHandle } from '@/kit/lists/OffsetList';
@@ -53,6 +55,8 @@ export const ChannelsList = ({ header, ref }: ChannelsListProps) => (
 
 const renderChannel = ({ item }: { item: UserModel }) => <ChannelRow channel={item} />;
 
-const ChannelRow = ({ channel }: { channel: UserModel }) => (
-  <ChannelListItem borderless channel={channel} navigation={useNavigation<AppNavigation>()} />
-);
+const ChannelRow = observer(function ChannelRow({ channel }: { channel: UserModel }) {
+  const navigation = useNavigation<AppNavigation>();
+  if (serviceLocator.resolve('blockList').has(channel.guid)) return null;
+  return <ChannelListItem borderless channel={channel} navigation={navigation} />;
+});

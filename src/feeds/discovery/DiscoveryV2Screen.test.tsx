@@ -1,8 +1,9 @@
 import '@shopify/flash-list/jestSetup';
-import { fireEvent, screen, within } from '@testing-library/react-native';
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 
 import type * as constants from '@/foundation/config/constants';
+import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { MText } from '@/kit/typography/MText';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 import { StoresProvider } from '@/models/stores/StoresProvider';
@@ -21,7 +22,7 @@ jest.mock('@/posts/activity/Activity', () => ({
   Activity: (props: { entity: ActivityModel }) => <MockActivity {...props} />,
 }));
 
-sandboxFor('ada');
+const sandbox = sandboxFor('ada');
 
 test('the network of a tenant begins with its latest posts, and lists everybody', async () => {
   const Tested = (props: ComponentProps<typeof DiscoveryV2Screen>) => (
@@ -42,6 +43,9 @@ test('the network of a tenant begins with its latest posts, and lists everybody'
   // Both also those that the member follows already.
   fireEvent.press(screen.getByText('Channels'));
   await screen.findByText('@mateo');
+  const mateo = sandbox.state.members.lookUp('mateo')!.guid;
+  act(() => serviceLocator.resolve('blockList').add(mateo));
+  expect(screen.queryByText('@mateo')).toBeNull();
   fireEvent.press(screen.getAllByText('Groups').at(-1)!);
   await screen.findByText('Sourdough & Co.');
   // Before it reads on.
