@@ -15,6 +15,8 @@ export class CommentDraft {
   mature: 0 | 1 = 0;
   /** On its way to the server. */
   saving = false;
+  /** From before the app ended, which may have been while the comment was on its way. */
+  isRestored: boolean;
   readonly attachment = new AttachmentStore();
   readonly embed = new RichEmbedStore(serviceLocator.resolve('richEmbed'));
   /** What the app has written into the field, not the member. */
@@ -25,6 +27,7 @@ export class CommentDraft {
     public text = '',
     private readonly onWritten: (text: string) => void = () => {},
   ) {
+    this.isRestored = text !== '';
     makeAutoObservable<this, 'onWritten'>(this, {
       embed: false,
       attachment: false,
@@ -35,6 +38,7 @@ export class CommentDraft {
 
   setText(text: string): void {
     this.text = text;
+    this.isRestored = false;
     this.embed.richEmbedCheck(text);
     this.onWritten(text === this.prefilled ? '' : text);
   }

@@ -604,6 +604,21 @@ describe('writing', () => {
     expect((await openStore()).text).toBe('');
   });
 
+  test('a comment that went out when the app ended is not written anew', async () => {
+    const { openStore, say } = startThread();
+    const store = await openStore();
+    store.setText('Tea &  toast');
+    say('Tea & toast', { by: 'ada' });
+    await signIn('linus');
+    await signIn();
+    const restored = await openStore();
+    restored.setShowInput(true);
+    expect(restored.text).toBe('');
+    restored.setText('Tea & toast');
+    restored.setShowInput(true);
+    expect(restored.text).toBe('Tea & toast');
+  });
+
   test('a mention that the app has written goes with the input, and takes nothing away', async () => {
     const store = await startThread().openStore();
     store.setShowInput(true, undefined, '@grace ');

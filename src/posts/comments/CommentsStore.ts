@@ -108,6 +108,7 @@ export class CommentsStore extends CommentListing {
     this.showInput = show;
     if (this.edit && this.edit !== edit && this.draft.equals(this.edit)) dropDraft(this.place);
     this.edit = edit;
+    if (!edit) this.dropPublished();
     if (edit) this.draft.fillFrom(edit);
     else if (prefill) this.draft.prefill(prefill);
     else this.draft.dropPrefill();
@@ -299,6 +300,14 @@ export class CommentsStore extends CommentListing {
 
   private fetchComment({ _guid }: CommentModel): Promise<CommentRecord | null> {
     return getComment(this.guid, _guid, this.getParentPath());
+  }
+
+  /** What went out when the app ended is not there to be sent again. */
+  private dropPublished(): void {
+    const { draft } = this;
+    const isOut = (comment: CommentModel) =>
+      comment.isOwner() && toWords(decode(comment.description)) === toWords(draft.text);
+    if (draft.isRestored && this.held.some(isOut)) draft.clear();
   }
 
   private get draft(): CommentDraft {
