@@ -21,6 +21,8 @@ export async function replyToRequest(roomGuid: string, action: Reply): Promise<v
     // The list of requests still shows those that were answered a moment ago.
     if (isAbort(failure) || !(await isDone().catch(() => undefined))) throw failure;
   }
+  // The server sends no events of a room that was a request when it listed them.
+  if (action === Reply.Accept) serviceLocator.socket.chat?.refreshRoomList();
   // What they post is not to be seen any more either.
   if (action === Reply.RejectAndBlock) void serviceLocator.resolve('blockList').fetch();
 }

@@ -3,11 +3,13 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { ChatRoomInviteRequestActionEnum } from '@/network/graphql/enumerations';
 import { QueryProvider } from '@/network/queries/QueryProvider';
 import type { FaultRule } from '../../../sandbox/faults';
 import { collectToasts } from '../../../testing/collectToasts';
 import { sandboxFor } from '../../../testing/sandboxFor';
 import { signIn } from '../../../testing/signIn';
+import { replyToRequest } from '../conversation/replyToRequest';
 import { ChatRoomMessagesProvider, useChatRoomMessageContext } from './ChatRoomMessagesProvider';
 import { useRefreshRoomsIds } from './chatRoomEvents';
 import { resendMessage } from './outbox';
@@ -93,6 +95,19 @@ test('older messages come as they are asked for, newer ones by themselves', asyn
   const asked = countRequests('GetChatMessages');
   await act(() => chat().fetchNextPage());
   expect(countRequests('GetChatMessages')).toBe(asked);
+});
+
+test('what is written while and after a request is accepted comes by itself', async () => {
+  const { guid, write } = createRoom(1);
+  const { members } = sandbox.state.chats.get(guid);
+  members.get(guidOf('ada'))!.request = true;
+  const { show } = open(guid);
+  await show('1');
+  write('2');
+  await replyToRequest(guid, ChatRoomInviteRequestActionEnum.Accept);
+  await show('2', '1');
+  write('3');
+  await show('3', '2', '1');
 });
 
 test('older messages come also when their first answer is lost', async () => {
