@@ -147,7 +147,7 @@ interface WayOutProps {
 /** Asks first, and takes the member back to where the conversation was opened. */
 function WayOut({ roomGuid, kind }: WayOutProps) {
   const closeConversation = use(CloseConversationContext);
-  const { link, title, description, toast, send } = WAYS_OUT[kind];
+  const { link, title, description, toast } = WAYS_OUT[kind];
   const [isLeaving, setLeaving] = useState(false);
   const press = useSingleTap(async () => {
     const { i18n, log } = serviceLocator;
@@ -157,11 +157,7 @@ function WayOut({ roomGuid, kind }: WayOutProps) {
     if (!(await confirm({ title, description }))) return;
     setLeaving(true);
     try {
-      const isDone = await deliver(
-        async () => Object.values(await send({ roomGuid })()).every(Boolean),
-        async () => !(await findRoom(roomGuid)) || undefined,
-      );
-      if (!isDone) throw new Error(`${link}: refused`);
+      await takeWayOut({ roomGuid, kind });
     } catch (failure) {
       setLeaving(false);
       if (isHandled(failure)) return;
@@ -180,4 +176,20 @@ function WayOut({ roomGuid, kind }: WayOutProps) {
       {link}
     </Link>
   );
+}
+
+async function takeWayOut({ roomGuid, kind }: WayOutProps): Promise<void> {
+  const { link, send } = WAYS_OUT[kind];
+  const isGone = async () => !(await findRoom(roomGuid)) || undefined;
+  try {
+    const isDone = await deliver(
+      async () => Object.values(await send({ roomGuid })()).every(Boolean),
+      isGone,
+    );
+    if (!isDone) throw new Error(`${link}: refused`);
+  } catch (failure) {
+    // The others may have closed the room meanwhile. Nobody is blocked by that.
+    const isOut = kind !== 'block' && !isHandled(failure) && (await isGone().catch(() => false));
+    if (!isOut) throw failure;
+  }
 }
