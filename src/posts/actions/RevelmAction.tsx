@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { useSingleTap } from '@/kit/buttons/useSingleTap';
+import { useBusyTap } from '@/kit/buttons/useBusyTap';
 import { IconButtonNext } from '@/kit/icons/IconButtonNext';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 
@@ -21,7 +21,8 @@ export const RevelmAction = observer(function RevelmAction({
   hideCount,
 }: RevelmActionProps) {
   const analytics = useAnalytics();
-  const open = useSingleTap(() => pushRevelmActionSheet(entity, analytics), entity);
+  // The first time the server is asked what the sheet has to offer.
+  const { isBusy, press } = useBusyTap(() => pushRevelmActionSheet(entity, analytics), entity);
   const counter = !hideCount && ({ countProperty: 'revelms', entity } as const);
   return (
     <IconButtonNext
@@ -30,10 +31,10 @@ export const RevelmAction = observer(function RevelmAction({
       extra={counter && EntityCounter(counter)}
       fill
       name="revelm"
-      onPress={open}
+      onPress={press}
       scale
       size="small"
-      style={actionStyles.box}
+      style={[actionStyles.box, isBusy && actionStyles.disabled]}
     />
   );
 });
