@@ -17,7 +17,9 @@ test('a row that has another text by now shows no translation of the one before'
 
   const ref = createRef<TranslateViewHandle>();
   render(<TranslateView ref={ref} entity={{ guid: '1' }} />);
-  const shown = ref.current!.show();
+  let shown: Promise<unknown> | undefined;
+  act(() => void (shown = ref.current!.show()));
+  expect(screen.toJSON()).not.toBeNull();
   screen.rerender(<TranslateView ref={ref} entity={{ guid: '2' }} />);
   await act(async () => void (await shown));
   expect(screen.queryByText(/Change Language/)).toBeNull();

@@ -30,19 +30,21 @@ export function TranslateView({ entity: { guid }, ref, ...textProps }: Translate
 
   useImperativeHandle(ref, () => ({
     async show() {
+      const shown = store ?? createTranslateStore();
+      // The first time the server has to tell the languages, too.
+      shown.setTranslating(true);
+      setTranslated({ guid, store: shown });
       const translation = serviceLocator.resolve('translation');
       const language = await translation.getUserDefaultLanguage();
       const languages = await translation.getLanguages();
-      if (!language && !languages) {
-        showTranslationError();
-        return undefined;
-      }
-      const shown = store ?? createTranslateStore();
       shown.setLanguages(languages);
-      setTranslated({ guid, store: shown });
-      if (!language) return undefined;
-      void shown.translate(language, guid);
-      return language;
+      if (language) {
+        void shown.translate(language, guid);
+        return language;
+      }
+      shown.setTranslating(false);
+      if (!languages) showTranslationError();
+      return undefined;
     },
   }));
 
