@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 
 import { addPosts } from '../testing/addPosts';
 import { openApp } from './openApp';
@@ -70,9 +70,22 @@ it('announces new posts, and shows them at the top', async () => {
     return post.message;
   });
   await switchAppAndBack(page);
-  await page.getByText('See 3 latest posts').click();
+  const announcement = page.getByText('See 3 latest posts');
+  await announcement.waitFor();
+  // Whoever is at the top can still choose another feed.
+  await page.mouse.wheel(0, -3000);
+  const tab = page.getByRole('tab', { name: 'Top' });
+  const getY = async (element: Locator) => (await element.boundingBox())?.y ?? 0;
+  const areTabsFree = async () => {
+    const y = await getY(tab);
+    return y > 100 && (await getY(announcement)) > y + 45;
+  };
+  while (!(await areTabsFree())) await page.waitForTimeout(50);
+  await page.mouse.wheel(0, 1500);
+  await page.mouse.wheel(0, -100);
+  await announcement.click();
   await page.getByText(newest).waitFor();
-  await page.getByText('See 3 latest posts').waitFor({ state: 'detached' });
+  await announcement.waitFor({ state: 'detached' });
   expect((await page.getByText(newest).boundingBox())?.y).toBeLessThan(844);
 });
 

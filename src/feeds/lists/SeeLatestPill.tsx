@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import Animated, { FadeInDown } from 'react-native-reanimated';
+import Animated, { FadeInDown, type SharedValue } from 'react-native-reanimated';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { Button } from '@/kit/buttons/Button';
@@ -23,11 +23,13 @@ const renderArrow = (color: IconProps['color']) => (
   <Icon color={color} name="arrow-up" right="XS" size="small" />
 );
 
-interface SeeLatestPillProps {
+export interface SeeLatestPillProps {
   /** Nothing shows without any. */
   count: number;
   /** How far below the top of the list it first stands, in points. */
   top?: number;
+  /** The height of what the list begins with: below it, if that is further down. */
+  listHeader?: SharedValue<number>;
   onPress: () => unknown;
 }
 
@@ -35,8 +37,8 @@ interface SeeLatestPillProps {
 export const SeeLatestPill = (props: SeeLatestPillProps) =>
   props.count > 0 && <FloatingPill {...props} />;
 
-function FloatingPill({ count, top, onPress }: SeeLatestPillProps) {
-  const position = useSeeLatestStyle(count, top);
+function FloatingPill({ count, top, listHeader, onPress }: SeeLatestPillProps) {
+  const position = useSeeLatestStyle(count, top, listHeader);
   return (
     <Animated.View entering={APPEAR} style={[styles.container, position]}>
       <Button

@@ -1,6 +1,8 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useRef } from 'react';
+import { View } from 'react-native';
+import { useSharedValue } from 'react-native-reanimated';
 import useLatestCallback from 'use-latest-callback';
 
 import { IS_IPAD } from '@/foundation/config/constants';
@@ -42,6 +44,7 @@ function NewsfeedScreen({ navigation }: RouteScreenProps<'MainFeed'>) {
   const feed = useInfiniteNewsfeed(feedType, isAtTop);
   const { query, entities } = feed;
   const list = useRef<FlashListRef<NewsfeedItem>>(null);
+  const listHeader = useSharedValue(0);
 
   const scrollToTop = () => list.current?.scrollToOffset({ offset: 0, animated: true });
 
@@ -104,6 +107,7 @@ function NewsfeedScreen({ navigation }: RouteScreenProps<'MainFeed'>) {
             <SeeLatestPostsButton
               countEndpoint="api/v3/newsfeed/subscribed/latest/count"
               lastFetch={feed.lastFetchAt}
+              listHeader={listHeader}
               onPress={showLatest}
             />
           )
@@ -128,7 +132,11 @@ function NewsfeedScreen({ navigation }: RouteScreenProps<'MainFeed'>) {
                 reload={feed.retry}
               />
             }
-            ListHeaderComponent={<NewsfeedListHeader newsfeed={newsfeed} />}
+            ListHeaderComponent={
+              <View onLayout={({ nativeEvent }) => (listHeader.value = nativeEvent.layout.height)}>
+                <NewsfeedListHeader newsfeed={newsfeed} />
+              </View>
+            }
             data={entities}
             emphasizeGroup
             extraData={feedType}

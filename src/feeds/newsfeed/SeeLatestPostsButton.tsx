@@ -3,9 +3,9 @@ import { useQuery } from '@tanstack/react-query';
 import { NEWSFEED_NEW_POST_POLL_INTERVAL } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 
-import { SeeLatestPill } from '../lists/SeeLatestPill';
+import { SeeLatestPill, type SeeLatestPillProps } from '../lists/SeeLatestPill';
 
-interface SeeLatestPostsButtonProps {
+interface SeeLatestPostsButtonProps extends Pick<SeeLatestPillProps, 'listHeader'> {
   /** Older posts are in the list already, in milliseconds since 1970. */
   lastFetch: number;
   /** Tells how many posts there are since then. */
@@ -17,6 +17,7 @@ interface SeeLatestPostsButtonProps {
 export function SeeLatestPostsButton({
   lastFetch,
   countEndpoint,
+  listHeader,
   onPress,
 }: SeeLatestPostsButtonProps) {
   const { data: count = 0 } = useQuery({
@@ -29,5 +30,5 @@ export function SeeLatestPostsButton({
     refetchInterval: NEWSFEED_NEW_POST_POLL_INTERVAL,
     refetchOnWindowFocus: true,
   });
-  return <SeeLatestPill count={count} onPress={onPress} />;
+  return <SeeLatestPill count={count} listHeader={listHeader} onPress={onPress} />;
 }
