@@ -611,8 +611,11 @@ describe('writing', () => {
     say('Tea & toast', { by: 'ada' });
     await signIn('linus');
     await signIn();
-    const restored = await openStore();
+    const restored = new CommentsStore(store.entity);
+    open.push(restored);
     restored.setShowInput(true);
+    expect(restored.text).toBe('Tea &  toast');
+    await restored.loadComments();
     expect(restored.text).toBe('');
     restored.setText('Tea & toast');
     restored.setShowInput(true);

@@ -92,6 +92,15 @@ export class CommentsStore extends CommentListing {
     this.draft.setSelection(selection);
   }
 
+  override async loadComments(earlier?: boolean): Promise<void> {
+    await super.loadComments(earlier);
+    const { draft, edit } = this;
+    const isOut = (comment: CommentModel) =>
+      comment.isOwner() && toWords(decode(comment.description)) === toWords(draft.text);
+    // What went out when the app ended is not there to be sent again.
+    if (!edit && draft.isRestored && this.held.some(isOut)) draft.clear();
+  }
+
   toggleMature(): void {
     if (this.edit) void this.commentToggleExplicit(this.edit.guid);
     else this.draft.setMature(this.draft.mature ? 0 : 1);
@@ -108,7 +117,6 @@ export class CommentsStore extends CommentListing {
     this.showInput = show;
     if (this.edit && this.edit !== edit && this.draft.equals(this.edit)) dropDraft(this.place);
     this.edit = edit;
-    if (!edit) this.dropPublished();
     if (edit) this.draft.fillFrom(edit);
     else if (prefill) this.draft.prefill(prefill);
     else this.draft.dropPrefill();
@@ -300,14 +308,6 @@ export class CommentsStore extends CommentListing {
 
   private fetchComment({ _guid }: CommentModel): Promise<CommentRecord | null> {
     return getComment(this.guid, _guid, this.getParentPath());
-  }
-
-  /** What went out when the app ended is not there to be sent again. */
-  private dropPublished(): void {
-    const { draft } = this;
-    const isOut = (comment: CommentModel) =>
-      comment.isOwner() && toWords(decode(comment.description)) === toWords(draft.text);
-    if (draft.isRestored && this.held.some(isOut)) draft.clear();
   }
 
   private get draft(): CommentDraft {
