@@ -115,6 +115,14 @@ describe('an entry that the server refuses', () => {
     await chosen;
     expect(post.allow_comments).toBe(true);
     expect(toasts).toEqual(['Not today']);
+
+    const connectivity = serviceLocator.resolve('connectivity');
+    const { connectionInfo } = connectivity;
+    connectivity.connectionInfo = { type: 'none', isConnected: false };
+    sandbox.faults.add({ path: 'api/v2/permissions/comments/*', drop: true });
+    await choose(post, 'Disable comments');
+    connectivity.connectionInfo = connectionInfo;
+    expect(toasts[1]).toBe('No Internet Connection');
   });
 
   test('blocks nobody, and otherwise whoever wrote the post', async () => {

@@ -2,6 +2,7 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isHandled } from '@/foundation/errors/isHandled';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
+import { getErrorMessage } from '@/models/entities/getErrorMessage';
 
 /** Tells the member that nothing came of what they chose. */
 export function showError(message?: string): void {
@@ -14,7 +15,8 @@ export async function toggleComments(post: ActivityModel): Promise<void> {
   try {
     await post.toggleAllowComments();
   } catch (failure) {
-    if (!isHandled(failure)) showError(failure instanceof Error ? failure.message : undefined);
+    if (isHandled(failure)) return;
+    showError(getErrorMessage(failure) || (failure instanceof Error ? failure.message : undefined));
   }
 }
 
