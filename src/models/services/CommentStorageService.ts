@@ -19,12 +19,13 @@ export interface CommentPageRequest {
 }
 
 export interface CommentPage {
-  comments?: object[];
+  comments?: { guid?: string; [field: string]: unknown }[];
   status?: string;
   [field: string]: unknown;
 }
 
 const MOST_PAGES = 200;
+const MOST_DELETED = 200;
 
 /** The comments that the account has read last, for when the server cannot be reached. */
 export class CommentStorageService {
@@ -33,6 +34,7 @@ export class CommentStorageService {
       userCache && {
         store: userCache,
         pages: new RecentKeys(userCache, 'comm', MOST_PAGES, (key) => userCache.delete(key)),
+        deleted: new RecentKeys(userCache, 'deletedComments', MOST_DELETED, () => {}),
       },
   );
 
@@ -40,16 +42,24 @@ export class CommentStorageService {
 
   read(request: CommentPageRequest): CommentPage | undefined {
     try {
-      return this.held()?.store.getObject(keyOf(request));
+      const held = this.held();
+      const page = held?.store.getObject<CommentPage>(keyOf(request));
+      const comments = page?.comments?.filter(({ guid = '' }) => !held?.deleted.has(guid));
+      return page && { ...page, comments };
     } catch (failure) {
       this.log.exception('[CommentStorageService]', failure);
       return undefined;
     }
   }
 
+  /** A deleted comment does not come back with a page that was stored before. */
+  forget(guid: string): void {
+    this.held()?.deleted.add(guid);
+  }
+
   write(request: CommentPageRequest, { status: _, ...page }: CommentPage): void {
     const key = keyOf(request);
-    const comments = page.comments?.map((comment) => omit(comment as Fields, ['luid', 'body']));
+    const comments = page.comments?.map((comment) => omit(comment, ['luid', 'body']));
     try {
       this.held()?.store.setObject(key, { ...page, comments });
       this.held()?.pages.add(key);
@@ -58,8 +68,6 @@ export class CommentStorageService {
     }
   }
 }
-
-type Fields = Record<string, unknown>;
 
 function keyOf(request: CommentPageRequest): string {
   const { entityGuid, parentPath, isEarlier, cursor, focusedUrn } = request;

@@ -490,6 +490,15 @@ describe('writing', () => {
     expect(textsOf(store)).toEqual(['2']);
   });
 
+  test('a deleted comment does not come back while the server is out of reach', async () => {
+    const { guid, openStore } = startThread(2);
+    const store = await openStore();
+    const [first] = sandbox.state.comments.under(guid);
+    await store.delete(first!.guid);
+    sandbox.faults.add({ path: 'api/v2/comments/*', drop: true });
+    expect(textsOf(await openStore())).toEqual(['2']);
+  });
+
   test.each<[string, Partial<FaultRule>]>([
     ['refused', { status: 400, body: { message: 'Too many comments' } }],
     ['lost', { drop: true }],

@@ -223,6 +223,7 @@ export class CommentsStore extends CommentListing {
     } finally {
       comment.is_leaving = false;
     }
+    serviceLocator.resolve('commentsStorage').forget(comment.guid);
     this.drop(comment._guid);
   }
 
