@@ -179,9 +179,11 @@ test('a refused message stays, says so and can be sent again or given up', async
   const { guid, getTexts } = createRoom(0);
   const { chat, show, allArrive } = open(guid);
   const errors = [{ message: 'Too fast' }];
-  spoil('CreateChatMessage', { status: 200, body: { data: null, errors }, times: 2 });
+  spoil('CreateChatMessage', { status: 200, body: { data: null, errors }, times: 1 });
+  spoil('CreateChatMessage', { status: 429, times: 1 });
   act(() => ['a', 'b', 'c'].forEach((text) => chat().send(text)));
-  await waitFor(() => expect(toasts).toEqual(['Too fast', 'Too fast']));
+  const sorry = 'Sorry, it looks like there was an error.';
+  await waitFor(() => expect(toasts).toEqual(['Too fast', sorry]));
   await waitFor(() => expect(getTexts()).toEqual(['c']));
 
   const [b, a] = chat().messages.filter(({ hasFailed }) => hasFailed);
