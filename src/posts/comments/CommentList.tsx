@@ -7,6 +7,7 @@ import { useCallback, useContext, useEffect, useLayoutEffect, useRef, useState }
 import { StyleSheet, View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { ErrorBoundary } from '@/kit/errors/ErrorBoundary';
 import { ErrorLoading } from '@/kit/status/ErrorLoading';
 
 import { Comment } from './Comment';
@@ -93,7 +94,9 @@ export const CommentList = observer(function CommentList({ store, navigation }: 
   const cannotReply = permissions.shouldHideComment();
   const renderComment = useCallback(
     ({ item }: { item: CommentModel }) => (
-      <Comment comment={item} hideReply={cannotReply} store={store} />
+      <ErrorBoundary recyclingKey={item}>
+        <Comment comment={item} hideReply={cannotReply} store={store} />
+      </ErrorBoundary>
     ),
     [store, cannotReply],
   );

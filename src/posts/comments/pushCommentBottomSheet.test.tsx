@@ -178,6 +178,17 @@ test('a page that failed is asked for again only by a tap', async () => {
   await waitFor(() => expect(store.comments).toHaveLength(14));
 });
 
+test('a comment that cannot be drawn leaves the others alone', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const post = addPost();
+  comment(post, 'Soup?');
+  const store = await open(post);
+  await screen.findByText('Soup?');
+  act(() => store.pushComment({ guid: '1', _guid: '1', child_path: '', ownerObj: null }));
+  await screen.findByText('Error displaying the content');
+  screen.getByText('Soup?');
+});
+
 test('what somebody has written goes once the reader blocks them', async () => {
   const post = addPost();
   comment(post, 'Rude!');
