@@ -246,12 +246,24 @@ test('a scheduled post that was on its way when the app ended is found after its
   await expect(found).resolves.toMatchObject({ guid });
 });
 
-test('another picture without a word is not taken for one whose answer is lost', async () => {
-  sandbox.state.posts.create(guidOf('ada'), { message: '', attachment_guids: [uploadPicture()] });
-  const store = createComposeStore();
-  attach(store, uploadPicture());
+test.each<[string, (store: ComposeStore, turn: number) => void]>([
+  ['picture without a word', (store) => attach(store, uploadPicture())],
+  [
+    'morning greeting',
+    (store, turn) => {
+      store.setText('Good morning');
+      store.setTimeCreated(Date.now() + turn * 86_400_000);
+    },
+  ],
+])('the last %s is not taken for one that never arrives', async (_what, write) => {
+  const send = (turn: number) => {
+    const store = createComposeStore();
+    write(store, turn);
+    return store.submit();
+  };
+  await expect(send(1)).resolves.toBeInstanceOf(ActivityModel);
   sandbox.faults.add({ path: PATH, times: 1, drop: true });
-  await expect(store.submit()).resolves.toBeUndefined();
+  await expect(send(2)).resolves.toBeUndefined();
   expect(toasts).toHaveLength(1);
 });
 

@@ -11,6 +11,9 @@ import type { PostBody } from './buildPostBody';
 /** By how much the clocks of phones are usually wrong, in seconds. */
 const TOLERANCE = 120;
 
+/** To which the times of scheduled posts are rounded, in seconds. */
+const MINUTE = 60;
+
 /** Looks for a post among the newest of the place that it was for. */
 export async function findSentPost(
   body: PostBody,
@@ -45,7 +48,7 @@ const toWords = (text: string) => decode(text).trim();
 
 function isSame(
   post: Partial<ActivityModel>,
-  { attachment_guids = [], message, revelm_guid }: PostBody,
+  { attachment_guids = [], message, revelm_guid, time_created }: PostBody,
   viewer: string,
   startedAt: number,
 ): boolean {
@@ -55,9 +58,14 @@ function isSame(
   if (revelm_guid && !text && attachment_guids.length === 0) {
     return post.guid === revelm_guid && !!post.revelm_users?.some(({ guid }) => guid === viewer);
   }
+  const time = Number(post.time_created);
+  // Who says the same each morning has scheduled several.
+  const isOfThen = time_created
+    ? Math.abs(time - time_created) < MINUTE
+    : time > startedAt - TOLERANCE;
   return (
     post.owner_guid === viewer &&
-    Number(post.time_created) > startedAt - TOLERANCE &&
+    isOfThen &&
     toWords(post.message ?? '') === text &&
     post.revelm_object?.guid === revelm_guid &&
     media.length === attachment_guids.length &&
