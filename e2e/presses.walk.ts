@@ -66,6 +66,19 @@ it('leaves the menu and the search open when the tap that opened them is repeate
   await page.getByText('Ada Lindqvist').waitFor();
 });
 
+it('opens nothing of what lay below when the tap that closed a screen is repeated', async () => {
+  const { page } = await openApp();
+  await submitLogin(page);
+  await page.getByTestId('post').first().waitFor();
+  const compose = page.getByLabel('Compose', { exact: true });
+  await compose.click();
+  await page.getByText('Create a post').click();
+  // The menu of the feed lies below it.
+  await tapUntil(page.getByLabel('Close').last(), '[data-testid=PostInput]', false);
+  await compose.click();
+  await page.getByText('Create a post').waitFor();
+});
+
 it('leaves the captcha open when the tap that asked for it is repeated', async () => {
   const { page } = await openApp();
   await fillRegistration(page, 'newcomer');
@@ -104,19 +117,24 @@ async function findMiddle(element: Locator): Promise<Point> {
 }
 
 /** Taps the place of the button in every frame, the last time when what it opens has just come to lie there. */
-function tapUntilOpen(button: Locator, opened: string): Promise<void> {
-  return button.evaluate((element, selector) => {
-    const { left, top, width, height } = element.getBoundingClientRect();
-    return new Promise<void>((resolve) => {
-      const tap = () => {
-        const isOpen = document.querySelector(selector) !== null;
-        document
-          .elementFromPoint(left + width / 2, top + height / 2)
-          ?.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true }));
-        if (isOpen) resolve();
-        else requestAnimationFrame(tap);
-      };
-      tap();
-    });
-  }, opened);
+const tapUntilOpen = (button: Locator, opened: string) => tapUntil(button, opened, true);
+
+function tapUntil(button: Locator, selector: string, isOpen: boolean): Promise<void> {
+  return button.evaluate(
+    (element, wanted) => {
+      const { left, top, width, height } = element.getBoundingClientRect();
+      return new Promise<void>((resolve) => {
+        const tap = () => {
+          const isDone = (document.querySelector(wanted.selector) !== null) === wanted.isOpen;
+          document
+            .elementFromPoint(left + width / 2, top + height / 2)
+            ?.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true }));
+          if (isDone) resolve();
+          else requestAnimationFrame(tap);
+        };
+        tap();
+      });
+    },
+    { selector, isOpen },
+  );
 }

@@ -1,6 +1,6 @@
 import { type NavigationState, type Route, useNavigationState } from '@react-navigation/native';
 import { type ReactNode, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 
 import { DoubleTapShield } from '@/kit/buttons/DoubleTapShield';
 import { useCovered } from '@/platform/coveredScreens';
@@ -25,14 +25,16 @@ export function Card({ route, isHeader, children }: CardProps) {
       routes.findIndex(({ key }) => key === route.key),
   );
   const isPushed = useNavigationState(({ routes }) => routes[0]?.key !== route.key);
-  // Who closes a card may tap twice, too, and what lies below has other buttons in the same place.
-  const followsTap = useRef(false);
-  followsTap.current ||= isPushed || isCovered;
+  // Phones take no tap while a card leaves. In a browser it is gone at once, and what lay below it has other
+  // buttons in the same place: that is shielded anew.
+  const isBelow = isCovered && Platform.OS === 'web';
+  const wasBelow = useRef(false);
+  wasBelow.current ||= isBelow;
   useCovered(view, isCovered);
   return (
     <View ref={view} style={!isHeader && styles.fill}>
       {children}
-      {followsTap.current && !isCovered && !isHeader && <DoubleTapShield />}
+      {(isPushed || wasBelow.current) && !isHeader && <DoubleTapShield key={String(isBelow)} />}
     </View>
   );
 }
