@@ -9,7 +9,7 @@ import { buildRecord, FIRST_SIDE_LOADED_BUILD } from './build.config';
 const splash = {
   image: './assets/images/splash.png',
   resizeMode: buildRecord.APP_SPLASH_RESIZE,
-  backgroundColor: buildRecord.BACKGROUND_COLOR_LIGHT ?? '#FFFFFF',
+  backgroundColor: buildRecord.BACKGROUND_COLOR_LIGHT || '#FFFFFF',
 };
 
 const { host } = new URL(buildRecord.API_URL);
@@ -95,7 +95,7 @@ const config: ExpoConfig = {
     ['expo-localization', { supportsRTL: false }],
     [
       'expo-splash-screen',
-      { ...splash, dark: { backgroundColor: buildRecord.BACKGROUND_COLOR_DARK ?? '#010100' } },
+      { ...splash, dark: { backgroundColor: buildRecord.BACKGROUND_COLOR_DARK || '#010100' } },
     ],
   ],
 };
