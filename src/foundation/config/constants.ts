@@ -90,7 +90,7 @@ export const DATA_SAVER_THUMB_RES = 96;
 export const IMAGE_MAX_SIZE = 2048;
 /** In milliseconds. */
 export const NEWSFEED_NEW_POST_POLL_INTERVAL = 30_000;
-/** Seven days, in seconds. */
+/** New members see no boosts in their first week; in seconds. */
 export const BOOSTS_DELAY = 604_800;
 
 /** Points that each event adds to the usage score. */

@@ -1,3 +1,4 @@
+import { BOOSTS_DELAY } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { LogService } from '@/foundation/log/LogService';
 import { perAccount } from '@/network/sessions/accountBoundary';
@@ -7,8 +8,6 @@ import { BaseModel } from '../entities/BaseModel';
 import type { FeedEntity, FeedsService } from './FeedsService';
 
 const ROTATION_LENGTH = 24;
-/** New members see no boosts in their first week; in seconds. */
-const BOOSTS_DELAY = 604_800;
 
 /** The guids of what the viewer has hidden or deleted, wherever that was. */
 const getGone = perAccount(() => new Set<string>());
