@@ -4,6 +4,7 @@ import { askPatiently } from '@/network/changes/askServer';
 import { useSetReadReceiptMutation } from '@/network/graphql/generated';
 
 import { isNewerGuid } from '../data/chatMessages';
+import { refetchUnreadIfLeft } from '../data/unreadMessages';
 
 /** Answers how to tell the server which message was read. It hears of each step forward once. */
 export function useSetReadReceipt() {
@@ -15,6 +16,7 @@ export function useSetReadReceipt() {
       // A later message tells the same.
       if (lastGuid.current !== messageGuid) return;
       await useSetReadReceiptMutation.fetcher({ roomGuid, messageGuid })();
+      refetchUnreadIfLeft(roomGuid);
     };
     // Nobody waits for it, but unheard it would leave the conversation unread.
     askPatiently(send).catch(() => {});

@@ -1,8 +1,12 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { queryClient } from '@/network/queries/queryClient';
 import { QueryProvider } from '@/network/queries/QueryProvider';
 import { sandboxFor } from '../../../testing/sandboxFor';
+import { useSetReadReceipt } from '../conversation/useSetReadReceipt';
+import { useChatRoomListQuery } from '../rooms/useChatRoomListQuery';
+import { sendMessage } from './outbox';
 import {
   useIncrementUnreadOnNewMessage,
   useRefetchUnreadMessages,
@@ -10,6 +14,12 @@ import {
 } from './unreadMessages';
 
 const sandbox = sandboxFor('ada');
+
+// What goes on in the background would keep the test from ending.
+afterAll(() => {
+  serviceLocator.socket.disconnect();
+  queryClient.clear();
+});
 
 test('the number grows with each message of any room, until the server tells it anew', async () => {
   const { chats, members } = sandbox.state;
@@ -39,5 +49,28 @@ test('the number grows with each message of any room, until the server tells it 
   await expectCount(count + 2);
   act(() => result.current.refetchAll());
   await expectCount(count + 1);
-  socket.disconnect();
+});
+
+test('what arrives after the conversation was left leaves nothing unread', async () => {
+  const { chats, members } = sandbox.state;
+  const [ada, linus] = ['ada', 'linus'].map((name) => members.lookUp(name)!.guid);
+  const { guid } = chats.create(linus!, [ada!]);
+  chats.answerRequest(ada!, guid, true);
+  const { guid: last } = chats.send(linus!, guid, 'Hello');
+  const { result } = renderHook(
+    () => ({ ...useChatRoomListQuery(), setReadReceipt: useSetReadReceipt() }),
+    { wrapper: QueryProvider },
+  );
+  const expectRow = (text: string, count: number) =>
+    waitFor(() =>
+      expect(result.current.chats[0]).toMatchObject({
+        lastMessagePlainText: text,
+        unreadMessagesCount: count,
+      }),
+    );
+  await expectRow('Hello', 1);
+  result.current.setReadReceipt(guid, last);
+  await expectRow('Hello', 0);
+  sendMessage(guid, 'Hello, Linus');
+  await expectRow('Hello, Linus', 0);
 });

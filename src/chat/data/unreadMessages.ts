@@ -1,9 +1,15 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useCallback } from 'react';
 
-import { useInitChatQuery, type InitChatQuery } from '@/network/graphql/generated';
+import {
+  useInfiniteGetChatRoomsListQuery,
+  useInitChatQuery,
+  type InitChatQuery,
+} from '@/network/graphql/generated';
 import { ChatRoomEventType } from '@/network/live/GlobalChatSocketService';
+import { queryClient } from '@/network/queries/queryClient';
 
+import { getChatMessagesKey } from './chatMessages';
 import { useAllChatRoomsEvent } from './chatRoomEvents';
 
 const KEY = useInitChatQuery.getKey();
@@ -37,4 +43,16 @@ export function useIncrementUnreadOnNewMessage(): void {
   useAllChatRoomsEvent((_roomGuid, { type }) => {
     if (type === ChatRoomEventType.NewMessage) increment(1);
   });
+}
+
+/**
+ * For what the server hears only after the member has left the conversation: that they have read it, or
+ * what they have written. What is unread was asked for when they left.
+ */
+export function refetchUnreadIfLeft(roomGuid: string): void {
+  const queryKey = getChatMessagesKey(roomGuid);
+  if (queryClient.getQueryCache().find({ queryKey })?.isActive()) return;
+  for (const key of [KEY, useInfiniteGetChatRoomsListQuery.getKey()]) {
+    void queryClient.refetchQueries({ queryKey: key, type: 'active' });
+  }
 }
