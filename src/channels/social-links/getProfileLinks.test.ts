@@ -17,6 +17,7 @@ test.each([
   ['a network of tomorrow', 'alice', undefined],
   ['', 'example.com/alice', undefined],
   ['other', '', undefined],
+  ['other', 'https://', undefined],
   ['twitter', '', undefined],
   ['other', 'javascript:alert(1)//', undefined],
 ])('%s with "%s" leads to %s', (key, value, url) => {

@@ -1,6 +1,5 @@
 import { compact } from 'es-toolkit/array/compact';
 
-import { isWebAddress } from '@/foundation/text/isWebAddress';
 import type { SocialProfile } from '@/models/entities/records';
 import { getSocialProfileMeta, type SocialNetwork } from './socialProfileMeta';
 
@@ -10,6 +9,7 @@ export interface ProfileLink extends Pick<SocialNetwork, 'label' | 'icon'> {
 }
 
 const ENDS_PATH = /[?#%\\]/g;
+const SCHEME = /^https?:\/\//i;
 const HOST_LABEL = /^[a-z\d](?:[a-z\d-]*[a-z\d])?$/i;
 
 /** Where the profiles are found. Those that lead nowhere are left out. */
@@ -33,7 +33,7 @@ function getAddress(key: string, value: string): string | undefined {
   const isHandle = key !== 'other' && !value.includes('/');
   const address = isHandle ? fill(getSocialProfileMeta(key).linkFormat, value) : value;
   if (!address) return undefined;
-  const url = isWebAddress(address) ? address : `https://${address}`;
+  const url = SCHEME.test(address) ? address : `https://${address}`;
   return URL.canParse(url) ? url : undefined;
 }
 
