@@ -1,9 +1,9 @@
-import { decode } from 'html-entities';
 import { observer } from 'mobx-react-lite';
 import { lazy, Suspense } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { decodeText } from '@/foundation/text/decodeText';
 import { cutText } from '@/foundation/text/excerpt';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { useRecycledState } from '@/kit/lists/useRecycledState';
@@ -79,7 +79,7 @@ export const EmbedLink = observer(function EmbedLink({
   const play = () => {
     if (link?.kind === 'vimeo') setPlaying(true);
     else if (link) {
-      const title = decode(entity.link_title);
+      const title = decodeText(entity.link_title);
       serviceLocator.navigation.navigate('YoutubePlayer', { videoId: link.videoId, title });
     }
   };
@@ -115,7 +115,7 @@ export const EmbedLink = observer(function EmbedLink({
 });
 
 function getTitle(entity: ActivityModel): string {
-  if (entity.link_title) return decode(entity.link_title);
-  const title = decode(entity.title);
+  if (entity.link_title) return decodeText(entity.link_title);
+  const title = decodeText(entity.title);
   return title.length > LONGEST_TITLE ? `${cutText(title, LONGEST_TITLE)}...` : title;
 }

@@ -1,11 +1,11 @@
 import type { ImageContentFit } from 'expo-image';
-import { decode } from 'html-entities';
 import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { decodeText } from '@/foundation/text/decodeText';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { useRecycledState } from '@/kit/lists/useRecycledState';
 import SmartImage from '@/kit/media/SmartImage';
@@ -71,7 +71,7 @@ export const MediaViewImage = observer(function MediaViewImage({
     <PinchableView>
       <Pressable
         accessibilityLabel={
-          decode(entity.link_title || entity.title) || serviceLocator.i18n.t('imageViewer')
+          decodeText(entity.link_title || entity.title) || serviceLocator.i18n.t('imageViewer')
         }
         accessibilityRole={withoutDownloadButton ? 'button' : getPictureRole()}
         onLongPress={onImageLongPress}

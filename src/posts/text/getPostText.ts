@@ -1,5 +1,4 @@
-import { decode } from 'html-entities';
-
+import { decodeText } from '@/foundation/text/decodeText';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 
 type TextFields = Pick<
@@ -20,7 +19,7 @@ export function getPostText(post: TextFields): { title: string; body: string } {
   return { title: post.custom_type === 'audio' ? '' : title, body };
 }
 
-// A record may hold null for a title. Most texts have nothing to decode, and the table for it is long.
-const clean = (text: string | null) => (text?.includes('&') ? decode(text) : (text ?? '')).trim();
+// A record may hold null for a title.
+const clean = (text: string | null) => decodeText(text).trim();
 // Each "<" ends the tag before it, or a text of nothing else would take its length squared.
 const withoutMarkup = (text: string) => text.replace(/<[^<>]*>/g, '');
