@@ -255,6 +255,17 @@ test.each<[string, (store: ComposeStore, turn: number) => void]>([
       store.setTimeCreated(Date.now() + turn * 86_400_000);
     },
   ],
+  [
+    'call to a group',
+    (store, turn) => {
+      const moderated = findModeratedGroup();
+      const others = sandbox.state.groups
+        .of(guidOf('ada'))
+        .filter(({ guid }) => guid !== moderated.guid);
+      store.setText('Who is in?');
+      store.setGroup(turn === 1 ? moderated : GroupModel.create(others[0]!));
+    },
+  ],
 ])('the last %s is not taken for one that never arrives', async (_what, write) => {
   const send = (turn: number) => {
     const store = createComposeStore();

@@ -48,7 +48,7 @@ const toWords = (text: string) => decode(text).trim();
 
 function isSame(
   post: Partial<ActivityModel>,
-  { attachment_guids = [], message, revelm_guid, time_created }: PostBody,
+  { attachment_guids = [], container_guid, message, revelm_guid, time_created }: PostBody,
   viewer: string,
   startedAt: number,
 ): boolean {
@@ -65,6 +65,8 @@ function isSame(
     : time > startedAt - TOLERANCE;
   return (
     post.owner_guid === viewer &&
+    // In the member's own channel it may have none.
+    (post.container_guid || viewer) === (container_guid ?? viewer) &&
     isOfThen &&
     toWords(post.message ?? '') === text &&
     post.revelm_object?.guid === revelm_guid &&
