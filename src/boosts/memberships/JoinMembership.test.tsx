@@ -1,4 +1,5 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
+import { observable, runInAction } from 'mobx';
 
 import { UserModel } from '@/models/entities/UserModel';
 import { renderOnStack } from '../../../testing/renderOnStack';
@@ -6,6 +7,9 @@ import { sandboxFor } from '../../../testing/sandboxFor';
 import JoinMembership from './JoinMembership';
 
 jest.mock('@/kit/cards/StripeCardSelector', () => ({ StripeCardSelector: () => null }));
+
+const mockIsInUse = observable.box(true);
+jest.mock('@/platform/useIsAppInUse', () => ({ useIsAppInUse: () => mockIsInUse.get() }));
 
 const sandbox = sandboxFor();
 afterEach(() => sandbox.faults.clear());
@@ -43,6 +47,19 @@ test('a payment that arrives after its view was left is known to the next one', 
   act(() => void UserModel.events.emit('joinedMembership', user));
   await screen.findByText('You are already a member');
   expect(join).toBeDisabled();
+});
+
+test('who comes back to the app sees what a membership costs by now', async () => {
+  const { tiers, members } = sandbox.state;
+  const { guid } = members.lookUp('kofi')!;
+  const [tier] = tiers.of(guid);
+  const user = UserModel.create({ guid, username: 'kofi' });
+  renderOnStack(() => <JoinMembership route={{ params: { user, tiers: [{ ...tier! }] } }} />);
+  await screen.findByText(/^4 Tokens/);
+  tier!.tokens = '7.5';
+  for (const isInUse of [false, true]) act(() => runInAction(() => mockIsInUse.set(isInUse)));
+  await screen.findByText(/^7.5 Tokens/);
+  tier!.tokens = '4';
 });
 
 test('nobody pays while it is unknown whether they have joined', async () => {

@@ -21,6 +21,7 @@ import { SelectorV2 } from '@/kit/sheets/SelectorV2';
 import { ErrorLoading } from '@/kit/status/ErrorLoading';
 import { B1, H3 } from '@/kit/typography/texts';
 import { UserModel } from '@/models/entities/UserModel';
+import { useIsAppInUse } from '@/platform/useIsAppInUse';
 import { CurrencySwitch } from '../plans/CurrencySwitch';
 import { usePaymentNews } from '../usePaymentNews';
 import { createJoinMembershipStore } from './createJoinMembershipStore';
@@ -44,8 +45,12 @@ const JoinMembership = observer(function JoinMembership({ route, onJoined }: Joi
     const tier = entity?.wire_threshold?.support_tier;
     if (tier) store.setCurrent(tier, true);
     store.setUser(entity ? entity.getOwner() : user);
-    void store.loadList();
   }, [store, entity, user]);
+  // What it costs in tokens changes, and the member may have joined elsewhere.
+  const isInUse = useIsAppInUse();
+  useEffect(() => {
+    if (isInUse) void store.loadList();
+  }, [store, entity, user, isInUse]);
   // Here, or in a view that the member had left before the payment arrived.
   useModelEvent(UserModel, 'joinedMembership', ({ guid }) => {
     if (guid === store.user?.guid) void store.loadList();
