@@ -42,7 +42,7 @@ test.each<[string, Parameters<typeof compose>[0], (store: BoostStore) => void, o
     'own post',
     (store) => {
       visits(store);
-      store.setLinkUrl('https://example.com/');
+      store.setLinkUrl(' https://example.com/ ');
     },
     { goal: 4, goal_button_text: 4, goal_button_url: 'https://example.com/' },
   ],

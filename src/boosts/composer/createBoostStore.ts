@@ -135,8 +135,9 @@ class BoostStore {
     this.link = link;
   }
 
+  /** Copied links often come with a space that nobody sees. */
   setLinkUrl(url: string): void {
-    this.linkUrl = url;
+    this.linkUrl = url.trim();
   }
 
   setAmount(amount: number): void {
