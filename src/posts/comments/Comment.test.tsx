@@ -84,3 +84,8 @@ test('a picture that takes the place of one that could not be loaded shows at on
   act(() => comment.update({ thumbnails, attachment_guid: '2' }));
   expect(getPicture().props.source.uri).toBe(thumbnails.xlarge);
 });
+
+test('the words of somebody whose account is gone can still be read', () => {
+  show({ ownerObj: null });
+  screen.getByText('Nice & warm');
+});

@@ -69,6 +69,8 @@ export const Comment = observer(function Comment({
   const navigation = useNavigation<CommentNavigation>();
   const { i18n, permissions, styles: theme } = serviceLocator;
   const { entity } = store;
+  // The account may be gone.
+  const owner = comment.getOwner();
 
   const showReplies = useSingleTap((open: boolean) =>
     navigation.push('ReplyComment', { comment, entity, open }),
@@ -77,11 +79,11 @@ export const Comment = observer(function Comment({
     if (!permissions.canComment(true)) return;
     const isDeepest = Number(comment.parent_guid_l2) > 0 && !comment.can_reply;
     // The answer joins the same replies, and says whom it is for.
-    if (isDeepest) store.setShowInput(true, undefined, `@${comment.ownerObj.username} `);
+    if (isDeepest) store.setShowInput(true, undefined, owner && `@${owner.username} `);
     else void showReplies(true);
   };
 
-  const isMuted = comment.ownerObj.zuro;
+  const isMuted = owner?.zuro;
   const base = theme.getColor('SecondaryBackground');
   const backgroundColor = isMuted ? flattenColor(theme.getColor('MutedBackground'), base) : base;
   const isCovered = comment.mature && !comment.mature_visibility;
@@ -108,7 +110,7 @@ export const Comment = observer(function Comment({
       ]}
       testID="comment"
     >
-      <CommentHeader entity={comment} />
+      {owner && <CommentHeader entity={comment} />}
       {isCovered && !comment.isOwner() ? (
         <>
           <MPressable onPress={() => comment.toggleMatureVisibility()} style={styles.notice}>

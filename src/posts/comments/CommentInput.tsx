@@ -72,9 +72,10 @@ const OpenInput = observer(function OpenInput({ store }: CommentInputProps) {
   const close = useSingleTap(() => store.setShowInput(false));
   const send = useSingleTap(() => store.post());
   const { attachment, edit, embed, parent, saving, text } = store;
+  const answered = parent?.getOwner();
   const purpose = edit
     ? i18n.t('edit')
-    : parent && i18n.t('activity.replyTo', { user: parent.ownerObj.username });
+    : answered && i18n.t('activity.replyTo', { user: answered.username });
 
   return (
     <KeyboardSpacingView enabled pointerEvents="box-none" safe style={styles.layer}>

@@ -16,6 +16,7 @@ import { addPosts } from '../../../testing/addPosts';
 import { PHONE } from '../../../testing/InScreen';
 import { sandboxFor } from '../../../testing/sandboxFor';
 import { screens } from '../../../testing/signIn';
+import { CommentModel } from './CommentModel';
 import { CommentsStore } from './CommentsStore';
 import { pushCommentBottomSheet } from './pushCommentBottomSheet';
 
@@ -182,11 +183,16 @@ test('a comment that cannot be drawn leaves the others alone', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const post = addPost();
   comment(post, 'Soup?');
-  const store = await open(post);
+  comment(post, 'Broken');
+  const hasMedia = jest.spyOn(CommentModel.prototype, 'hasMedia');
+  hasMedia.mockImplementation(function (this: CommentModel) {
+    if (this.description === 'Broken') throw new Error('No such picture');
+    return false;
+  });
+  await open(post);
   await screen.findByText('Soup?');
-  act(() => store.pushComment({ guid: '1', _guid: '1', child_path: '', ownerObj: null }));
   await screen.findByText('Error displaying the content');
-  screen.getByText('Soup?');
+  hasMedia.mockRestore();
 });
 
 test('what somebody has written goes once the reader blocks them', async () => {
