@@ -73,6 +73,21 @@ it('lets strangers talk to those who accept it', async () => {
   expect(chats.of(members.lookUp('ada')!.guid, true)).toEqual([]);
 });
 
+it('has the field in its place before the messages are there', async () => {
+  const { page, sandbox } = await openApp();
+  sandbox.faults.add({ path: 'api/graphql', operation: 'GetChatMessages', delay: 1000 });
+  await submitLogin(page);
+  await page.getByTestId('Tabs:Chat').click();
+  // From the first frame in which it can be seen.
+  const isInPlace = page.waitForFunction(() => {
+    const field = document.querySelector('[data-testid="CommentTextInput"]');
+    const { top = 0, height = 0 } = field?.getBoundingClientRect() ?? {};
+    return height && `${top > innerHeight / 2}`;
+  });
+  await find(page, 'Mateo Fuentes').click();
+  expect(await (await isInPlace).jsonValue()).toBe('true');
+});
+
 it('leads from a message to what it speaks of', async () => {
   const { page, openPhone } = await openApp();
   const phone = await openPhone();

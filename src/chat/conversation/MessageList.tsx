@@ -1,7 +1,14 @@
 import { useIsFocused } from '@react-navigation/native';
 import { focusManager } from '@tanstack/react-query';
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { FlatList, type FlatListProps, Platform, StyleSheet, type ViewToken } from 'react-native';
+import {
+  FlatList,
+  type FlatListProps,
+  Platform,
+  StyleSheet,
+  View,
+  type ViewToken,
+} from 'react-native';
 import useLatestCallback from 'use-latest-callback';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
@@ -88,9 +95,11 @@ function Conversation({ roomGuid, isRequest }: MessageListProps) {
           }}
         />
       ) : isLoading && messages.length === 0 ? (
-        <Delayed>
-          <CenteredLoading />
-        </Delayed>
+        <View style={styles.fill}>
+          <Delayed>
+            <CenteredLoading />
+          </Delayed>
+        </View>
       ) : (
         <FlatList
           ref={list}
