@@ -247,6 +247,7 @@ test('a scheduled post that was on its way when the app ended is found after its
 });
 
 test.each<[string, (store: ComposeStore, turn: number) => void]>([
+  ['cheer', (store) => store.setText('Goal!')],
   ['picture without a word', (store) => attach(store, uploadPicture())],
   [
     'morning greeting',

@@ -14,6 +14,9 @@ const TOLERANCE = 120;
 /** To which the times of scheduled posts are rounded, in seconds. */
 const MINUTE = 60;
 
+/** Posts of which the server has told already. The member may say the same once more. */
+export const confirmed = new Set<string>();
+
 /** Looks for a post among the newest of the place that it was for. */
 export async function findSentPost(
   body: PostBody,
@@ -65,6 +68,7 @@ function isSame(
     : time > startedAt - TOLERANCE;
   return (
     post.owner_guid === viewer &&
+    !confirmed.has(post.guid ?? '') &&
     // In the member's own channel it may have none.
     (post.container_guid || viewer) === (container_guid ?? viewer) &&
     isOfThen &&

@@ -5,7 +5,7 @@ import { editPost, publishPost } from '@/models/services/postsApi';
 import { deliver } from '@/network/changes/deliver';
 
 import type { PostBody } from './buildPostBody';
-import { findSentPost } from './findSentPost';
+import { confirmed, findSentPost } from './findSentPost';
 import { sendOffer } from './sendOffer';
 
 /**
@@ -21,6 +21,7 @@ export async function sendPost(
   const { supervelm_request: offer } = body;
   const record = offer ? await sendOffer(body, offer, send) : await sendOnce(send, body, edited);
   if (!record) return null;
+  confirmed.add(record.guid);
   if (!edited) return ActivityModel.create(record);
   updateAll(edited, { ...record, edited: '1' });
   return edited;
