@@ -82,6 +82,10 @@ it('searches the posts and the members of a group apart', async () => {
   await page.getByPlaceholder('Search Group').nth(1).waitFor({ state: 'detached' });
   await getButton(page, 'Close').click();
   await see(page, 'Starter emergency').waitFor();
+
+  await getTab(page, 'Top').click();
+  await search('recipe');
+  await getTab(page, 'Latest').and(page.locator('[aria-selected=true]')).waitFor();
 });
 
 it('moves the header with the finger, and not when the tab changes', async () => {

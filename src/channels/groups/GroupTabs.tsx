@@ -90,6 +90,11 @@ export const GroupTabs = observer(function GroupTabs({ hideBack }: GroupTabsProp
     setIndex(next);
     tryStorage(STORAGE_KEY, () => user?.set(STORAGE_KEY, next));
   };
+  const search = (text: string) => {
+    currentStore.setSearch(text);
+    // The best posts are not searched.
+    if (!isMembers) setIndex(0);
+  };
   const openMenu = () =>
     pushActionSheet(
       getGroupActions(group, {
@@ -143,7 +148,7 @@ export const GroupTabs = observer(function GroupTabs({ hideBack }: GroupTabsProp
         containerStyle={styles.search}
         defaultValue={currentStore.search}
         onClosePress={() => currentStore.toggleSearch()}
-        onSubmitEditing={({ nativeEvent }) => currentStore.setSearch(nativeEvent.text)}
+        onSubmitEditing={({ nativeEvent }) => search(nativeEvent.text)}
         placeholder="Search Group"
         visible={currentStore.showSearch}
       />

@@ -75,16 +75,18 @@ export function HeaderTabView({
     });
   };
 
+  useLayoutEffect(() => {
+    if (page.value === navigationState.index) return;
+    alignPages();
+    page.value = navigationState.index;
+  });
+
   const motion = useAnimatedStyle(() => ({ transform: [{ translateY: headerPosition.value }] }));
   return (
     <TabView
       lazy
       navigationState={navigationState}
-      onIndexChange={(index) => {
-        alignPages();
-        page.value = index;
-        onIndexChange(index);
-      }}
+      onIndexChange={onIndexChange}
       onSwipeStart={alignPages}
       renderScene={(scene) => {
         const index = navigationState.routes.indexOf(scene.route);
