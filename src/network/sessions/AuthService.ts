@@ -344,8 +344,13 @@ export class AuthService {
   private enterAccount(guid: string): void {
     const index = this.session.getIndexSessionFromGuid(guid);
     if (index === false) throw new Error('The account is no longer stored');
-    this.session.switchUser(index);
-    this.session.login();
+    if (this.session.getSessionForIndex(index)?.authType === AuthType.Cookie) {
+      // It is alone on the device, unless the link to a new password has signed another one in beside it.
+      this.session.restore(guid);
+    } else {
+      this.session.switchUser(index);
+      this.session.login();
+    }
     resetStackAndGoBack(this.navigation);
   }
 

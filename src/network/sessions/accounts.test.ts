@@ -364,6 +364,16 @@ describe('an account from the web site', () => {
     expect(lastHeaders()).not.toHaveProperty('x-session-token');
   });
 
+  test('can be gone back to from one that a new password has signed in', async () => {
+    await signInOnTheWeb('linus');
+    await signIn('hana');
+    await client.auth.loginWithIndex(0);
+    await expectAccount('linus');
+    await client.auth.loginWithIndex(1);
+    await client.auth.logoutFrom(1);
+    await expectAccount('linus');
+  });
+
   test('is signed out when the server no longer knows it', async () => {
     await signInOnTheWeb('linus');
     sandbox.tokens.revokeAll(client.session.guid!);
