@@ -6,10 +6,15 @@ import type { ExpoConfig } from 'expo/config';
 import { version } from './package.json';
 import { buildRecord, FIRST_SIDE_LOADED_BUILD } from './build.config';
 
+const light = buildRecord.BACKGROUND_COLOR_LIGHT || '#FFFFFF';
+const dark = buildRecord.BACKGROUND_COLOR_DARK || '#010100';
+/** The app of a tenant has one theme, whatever the phone's. */
+const only = buildRecord.APP_NAME !== 'Velms' && (buildRecord.THEME === 'light' ? light : dark);
+
 const splash = {
   image: './assets/images/splash.png',
   resizeMode: buildRecord.APP_SPLASH_RESIZE,
-  backgroundColor: buildRecord.BACKGROUND_COLOR_LIGHT || '#FFFFFF',
+  backgroundColor: only || light,
 };
 
 const { host } = new URL(buildRecord.API_URL);
@@ -93,10 +98,7 @@ const config: ExpoConfig = {
     ['expo-navigation-bar', { enforceContrast: false }],
     // No screen is drawn for a mirrored layout, and the system reads this before the app runs.
     ['expo-localization', { supportsRTL: false }],
-    [
-      'expo-splash-screen',
-      { ...splash, dark: { backgroundColor: buildRecord.BACKGROUND_COLOR_DARK || '#010100' } },
-    ],
+    ['expo-splash-screen', { ...splash, dark: { backgroundColor: only || dark } }],
   ],
 };
 
