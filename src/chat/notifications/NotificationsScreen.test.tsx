@@ -26,6 +26,23 @@ const Screen = (props: React.ComponentProps<typeof NotificationsScreen>) => (
   </QueryProvider>
 );
 
+test('a list whose next page is lost says so, and goes on when asked', async () => {
+  const reader = addMember(sandbox.state);
+  await signIn(sandbox.state.members.get(reader).username);
+  for (let number = 1; number <= 20; number += 1) {
+    const from = addMember(sandbox.state);
+    sandbox.state.notifications.send({ type: 'subscribe', from, to: reader, about: reader });
+  }
+  renderOnStack(Screen);
+  await waitFor(() => expect(screen.getAllByTestId('notification')).toHaveLength(15));
+  sandbox.faults.add({ path: 'api/v3/notifications/list', drop: true, times: 1 });
+  fireEvent(screen.UNSAFE_getByType(AnimatedFlashList), 'endReached');
+  fireEvent.press(await screen.findByText('Try again'));
+  await waitFor(() => expect(screen.getAllByTestId('notification')).toHaveLength(20));
+  expect(screen.queryByText('Try again')).toBeNull();
+  screen.unmount();
+});
+
 test('whoever reads on while the list is refreshed gets the news as well', async () => {
   const { members, notifications } = sandbox.state;
   const reader = addMember(sandbox.state);

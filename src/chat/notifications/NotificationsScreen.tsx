@@ -128,6 +128,12 @@ function NotificationsScreen({ navigation }: RouteScreenProps<'Notifications'>) 
             data={rows}
             keyExtractor={getKey}
             ListEmptyComponent={<Empty filter={filter} query={query} refresh={refresh} />}
+            ListFooterComponent={
+              // The list asks only once for what follows, and would seem to end here.
+              query.isFetchNextPageError ? (
+                <Unreachable isTrying={isFetching} tryAgain={() => void readOn(query)} />
+              ) : null
+            }
             onEndReached={() => void readOn(query)}
             onEndReachedThreshold={SCREENS_AHEAD}
             refreshControl={createRefreshControl(isRefreshing, () => void refresh())}
@@ -160,11 +166,21 @@ interface EmptyProps {
 }
 
 function Empty({ filter, query, refresh }: EmptyProps) {
+  const { isFetching, isError } = query;
+  if (isFetching || isError) return <Unreachable isTrying={isFetching} tryAgain={refresh} />;
+  return <EmptyList text={serviceLocator.i18n.t(`notification.empty.${filter || 'all'}`)} />;
+}
+
+interface UnreachableProps {
+  isTrying: boolean;
+  tryAgain: () => void;
+}
+
+function Unreachable({ isTrying, tryAgain }: UnreachableProps) {
   const { i18n } = serviceLocator;
-  if (query.isFetching) return <CenteredLoading />;
-  if (!query.isError) return <EmptyList text={i18n.t(`notification.empty.${filter || 'all'}`)} />;
+  if (isTrying) return <CenteredLoading />;
   return (
-    <MText accessibilityRole="button" onPress={refresh} style={styles.failed}>
+    <MText accessibilityRole="button" onPress={tryAgain} style={styles.failed}>
       {`${i18n.t('cantReachServer')}\n`}
       <MText style={styles.tryAgain}>{i18n.t('tryAgain')}</MText>
     </MText>
