@@ -50,7 +50,8 @@ export class TokensStore {
         rows = page.entities
           .filter(({ failed, contract }) => !failed && contract !== 'withdraw')
           .map(prepareEntry);
-        offset = page.offset ?? '';
+        // A mark that comes again would lead around in a circle.
+        offset = page.offset && page.offset !== offset ? page.offset : '';
       } while (rows.length === 0 && offset && isWanted());
       if (!isWanted()) return;
       this.list.setList({ entities: rows, offset });

@@ -68,6 +68,16 @@ test('a page of which nothing shows is followed by the next', async () => {
   expect(rowsOf(store).map(({ otherUser }) => otherUser?.username)).toEqual(['bob']);
 });
 
+test('a mark for the next page that comes again ends the list', async () => {
+  answer([], 'next');
+  // Whoever asks once more gets the movements of the sandbox.
+  answer([], 'next');
+  const store = createTokensTransactionsStore();
+  await store.initialLoad();
+  expect(rowsOf(store)).toEqual([]);
+  expect(store.ledger.list.cantLoadMore()).toBe(true);
+});
+
 test('another type begins a list of its own, whatever is still on its way', async () => {
   const store = createTokensTransactionsStore();
   await store.initialLoad();
