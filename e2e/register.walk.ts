@@ -1,7 +1,7 @@
 import { findBarriers } from './findBarriers';
 import { openApp } from './openApp';
 import { submitLogin } from './submitLogin';
-import { submitRegistration } from './submitRegistration';
+import { fillRegistration, submitRegistration } from './submitRegistration';
 
 it('leads a new member from the captcha to the app', async () => {
   const { page, sandbox } = await openApp();
@@ -34,4 +34,17 @@ it('leads a member who creates another channel to what the network has for new m
   for (const tag of ['#maps', '#ocean', '#bread']) await page.getByText(tag).click();
   await page.getByText('Continue').click();
   await page.getByText('Start earning tokens').waitFor();
+});
+
+it('says what is missing in one toast, however often the form is sent', async () => {
+  const { page } = await openApp();
+  const password = await fillRegistration(page, 'hasty');
+  const terms = page.getByRole('checkbox', { name: /Terms/ });
+  await terms.click();
+  for (let time = 0; time < 3; time += 1) await page.getByTestId('registerButton').click();
+  await terms.click();
+  await password.fill('weak');
+  await page.getByTestId('registerButton').click();
+  await page.getByText(/upper and lower case/).waitFor();
+  expect(await page.getByText('Please accept the terms').count()).toBe(1);
 });

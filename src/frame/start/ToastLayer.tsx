@@ -21,11 +21,10 @@ const ICONS: Record<NonNullable<Toast['iconName']>, IconName> = {
   'alert-octagon': 'alert-octagon',
 };
 
-let lastId = 0;
-
 export function showToast(toast: Toast): void {
   if (toast.shouldVibrate) Vibration.vibrate();
-  const id = ++lastId;
+  // Who is told the same again sees the toast move, instead of one more that covers the screen.
+  const id = `${toast.message}\n${toast.subMessage ?? ''}`;
   const dismiss = () => addToast.dismiss(id);
   // The toast itself is a gesture, which only another one keeps from taking the tap for its own.
   const tapOnClose = Gesture.Tap()
@@ -65,6 +64,7 @@ export function ToastLayer() {
   const color = styles.getColor('PrimaryText');
   return (
     <Toaster
+      autoWiggleOnUpdate="always"
       offset={top + OFFSET}
       position="top-center"
       theme={styles.theme === 0 ? 'light' : 'dark'}
