@@ -23,7 +23,7 @@ const countOf = (wanted: string) => sandbox.requests.filter(({ path }) => path =
 
 test('a new password is set at once after the mail, and signs in', async () => {
   const store = createResetPasswordStore(close);
-  store.setUsername('ada');
+  store.setUsername('@ada ');
   await store.sendEmail();
   expect(store.currentStep).toBe('emailSended');
   await store.sendEmail();

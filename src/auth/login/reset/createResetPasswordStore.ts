@@ -99,7 +99,8 @@ export function createResetPasswordStore(close: () => void) {
         }
         this.setSending(true);
         try {
-          await resolve('auth').forgot(this.username.trim());
+          // "@name", as members know each other, is taken by the sign-in too.
+          await resolve('auth').forgot(this.username.trim().replace(/^@/, ''));
           this.setSent();
           if (this.currentStep === 'inputUser') this.navToEmailSended();
         } catch (failure) {
