@@ -8,9 +8,10 @@ import { fetchBlog, getGivenBlog } from './fetchBlog';
 import { renderHTML } from './renderHTML';
 
 const sandbox = sandboxFor('ada');
-const getBody = (html: string) => /<body>([^]*)\n *<link/.exec(renderHTML(html))?.[1];
+const getBody = (html: string | null) => /<body>([^]*)\n *<link/.exec(renderHTML(html))?.[1];
 
-test.each([
+test.each<[string, string | null, unknown]>([
+  ['no text', null, ''],
   ['bytes that came as characters', ' <p>caf\u00c3\u00a9</p> ', '<p>café</p>'],
   ['characters that are none', ' <p>café</p> ', ' <p>café</p> '],
   ['characters beyond them', ' “café” ', ' “café” '],

@@ -12,10 +12,14 @@ const FRAME =
 const FONT =
   'https://fonts.googleapis.com/css2?family=Roboto:wght@300;400;500;600;700;800&display=optional';
 
-/** The document in which a blog is shown. What its writer has put there shows, but runs nothing. */
-export function renderHTML(html = ''): string {
+/**
+ * The document in which a blog is shown. What its writer has put there shows, but runs nothing.
+ *
+ * @param html nothing for a blog that is locked
+ */
+export function renderHTML(html?: string | null): string {
   // Nothing is taken out: what stood around it could make up such a tag anew.
-  const body = wrapFrames(repairText(html)).replace(/<(?=(meta|base)\b)/gi, '<x-');
+  const body = wrapFrames(repairText(html ?? '')).replace(/<(?=(meta|base)\b)/gi, '<x-');
   return `<!DOCTYPE html>
 <html>
   <head>${PAGE_HEAD}
