@@ -57,3 +57,37 @@ it('tells on a tablet, too, what a gift card has paid for', async () => {
   await page.getByText('Newest to Oldest').first().waitFor({ state: 'detached' });
   await expectAmounts(newestFirst.toReversed());
 });
+
+it('keeps the row in view of whoever reads the oldest first, while older ones come in above', async () => {
+  const { page, sandbox } = await openApp();
+  const owner = sandbox.state.members.lookUp('ada')!.guid;
+  for (let spent = 1; spent <= 60; spent++) {
+    sandbox.state.giftCards.spend(owner, spent / 1000, '1');
+  }
+  await submitLogin(page);
+  await page.getByRole('button', { name: 'Menu' }).first().click();
+  await page.getByText('Wallet', { exact: true }).click();
+  await page.getByTestId('WalletScreen:credits').click();
+  await page.getByText('View Transactions').first().click();
+  await page.getByRole('button', { name: 'Sort' }).click();
+  await page.getByRole('radio', { name: 'Oldest to Newest' }).click();
+  await page.getByText('Newest to Oldest').first().waitFor({ state: 'detached' });
+
+  sandbox.faults.add({
+    path: 'api/graphql',
+    operation: 'GetGiftCardTransactionsLedger',
+    drop: true,
+  });
+  const retry = page.getByRole('button', { name: 'Try again' });
+  await page.mouse.move(200, 600);
+  while (!(await retry.count())) await page.mouse.wheel(0, 300);
+  await retry.scrollIntoViewIfNeeded();
+  const newest = page.getByText('0.06', { exact: true });
+  const isInView = async () => ((await newest.boundingBox())?.y ?? Infinity) < 844;
+  expect(await isInView()).toBe(true);
+  sandbox.faults.clear();
+  await retry.click();
+  await retry.waitFor({ state: 'detached' });
+  await page.getByRole('progressbar').filter({ visible: true }).waitFor({ state: 'detached' });
+  expect(await isInView()).toBe(true);
+});

@@ -16,6 +16,8 @@ interface CursorListProps<Edge> {
   pages: CursorPages<Edge>;
   /** By default in the order of the server. */
   edges?: Edge[];
+  /** Further pages come above the rows that are there, which stay under the reader's eyes. */
+  growsAbove?: boolean;
   getKey: (edge: Edge) => string;
   renderItem: ListRenderItem<Edge>;
   header: ReactElement;
@@ -27,6 +29,7 @@ interface CursorListProps<Edge> {
 export function CursorList<Edge>({
   pages,
   edges = pages.data,
+  growsAbove,
   getKey,
   renderItem,
   header,
@@ -48,7 +51,7 @@ export function CursorList<Edge>({
       contentContainerStyle={styles.content}
       data={edges}
       keyExtractor={getKey}
-      maintainVisibleContentPosition={FROM_TOP}
+      maintainVisibleContentPosition={growsAbove ? undefined : FROM_TOP}
       onEndReached={loadMore}
       refreshControl={createRefreshControl(isPulled, () => void refresh(), 0)}
       renderItem={renderItem}

@@ -38,6 +38,7 @@ export function GiftTransationList({ guid, expiresAt, header }: GiftTransationLi
     <CursorList
       edges={edges}
       getKey={getKey}
+      growsAbove={order === 'Descending'}
       header={
         <Column horizontal="XL" vertical="L">
           {header}
