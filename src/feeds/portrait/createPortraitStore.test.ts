@@ -115,6 +115,11 @@ describe('with the server', () => {
     sandbox.faults.add({ path: `/api/v2/feeds/container/${VELMS_GUID}/activities`, status: 500 });
     await store.load();
     expect(store.items.map(({ user }) => user.guid)).toEqual([VELMS_GUID]);
+
+    sandbox.faults.add({ path: '/api/v2/feeds/*', status: 500 });
+    const restarted = createStore();
+    await restarted.load();
+    expect(restarted.items.map(({ user }) => user.guid)).toEqual([VELMS_GUID]);
     sandbox.faults.clear();
     await signIn('ada');
   });

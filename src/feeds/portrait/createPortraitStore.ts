@@ -70,7 +70,7 @@ export function createPortraitStore() {
 
       await subscriptions.fetch(false, true);
       // What is shown is better than nothing.
-      if (!isWanted() || subscriptions.errorLoading) return;
+      if (!isWanted() || (subscriptions.errorLoading && this.items.length > 0)) return;
       if (IS_TENANT || subscriptions.entities.length > 0) {
         this.show(subscriptions);
         return;
