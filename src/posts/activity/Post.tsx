@@ -99,7 +99,7 @@ export const Post = observer(function Post({ ref, ...props }: PostProps) {
 
   return (
     <View style={[styles.frame, !isRevelmed && frame]} testID={isRevelmed ? 'quote' : 'post'}>
-      {entity.pinned && <Pinned />}
+      {!!entity.pinned && <Pinned />}
       {!showOnlyContent && entity.getOwner() && (
         <OwnerBlock
           displayBoosts={props.displayBoosts}

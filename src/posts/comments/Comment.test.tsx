@@ -85,6 +85,13 @@ test('a picture that takes the place of one that could not be loaded shows at on
   expect(getPicture().props.source.uri).toBe(thumbnails.xlarge);
 });
 
+test('a comment whose marks are numbers looks like any other', () => {
+  show({ mature: 0, pinned: 0 });
+  screen.getByText('Nice & warm');
+  // Phones do not draw a number that is in no text.
+  expect(JSON.stringify(screen.toJSON())).not.toContain('"0"');
+});
+
 test('the words of somebody whose account is gone can still be read', () => {
   show({ ownerObj: null });
   screen.getByText('Nice & warm');

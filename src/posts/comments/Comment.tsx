@@ -86,7 +86,8 @@ export const Comment = observer(function Comment({
   const isMuted = owner?.zuro;
   const base = theme.getColor('SecondaryBackground');
   const backgroundColor = isMuted ? flattenColor(theme.getColor('MutedBackground'), base) : base;
-  const isCovered = comment.mature && !comment.mature_visibility;
+  // Servers also tell it as 0 or 1, and a 0 that is drawn beside no text ends a phone's screen.
+  const isCovered = Boolean(comment.mature) && !comment.mature_visibility;
   const menu = !isHeader && (
     <CommentBottomMenu
       comment={comment}
@@ -135,7 +136,7 @@ export const Comment = observer(function Comment({
               <ThumbAction direction="down" entity={comment} size="tiny" style={layout.vote} />
               <ShareAction entity={comment} />
             </View>
-            {!hideReply && entity.allow_comments && <ReplyAction onPressReply={reply} />}
+            {!hideReply && !!entity.allow_comments && <ReplyAction onPressReply={reply} />}
             <View style={layout.gap} />
             {menu}
           </View>

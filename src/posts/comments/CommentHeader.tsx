@@ -55,7 +55,7 @@ export const CommentHeader = observer(function CommentHeader({
         </B3>
       </View>
       <ChannelBadges channel={owner} left="XS" right="XS" />
-      {pinned && (
+      {!!pinned && (
         <BadgeTooltip color={link} label={i18n.t('pinned')}>
           <VectorIcon color={link} name="push-pin" size={15} type="material" />
         </BadgeTooltip>

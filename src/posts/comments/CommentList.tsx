@@ -115,7 +115,7 @@ export const CommentList = observer(function CommentList({ store, navigation }: 
         ListHeaderComponent={
           <>
             {store.parent && <Comment comment={store.parent} hideReply isHeader store={store} />}
-            {store.entity.allow_comments && !cannotReply && <WriteComment store={store} />}
+            {!!store.entity.allow_comments && !cannotReply && <WriteComment store={store} />}
             <LoadMore next store={store} />
           </>
         }
