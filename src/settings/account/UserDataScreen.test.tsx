@@ -41,6 +41,11 @@ test.each([
     'We did not find any data for your user to delete.',
   ],
   ['broken', { status: 500 }, 'Sorry, it looks like there was an error.'],
+  [
+    'address not confirmed',
+    { status: 403, body: { must_verify: true } },
+    'Please confirm your email address.',
+  ],
 ])('the deletion of the data says what came of it: %s', async (_, fault, told) => {
   render(<UserDataScreen />, { wrapper: InScreen });
   const rule = { path: 'api/graphql', operation: 'DeletePostHogPerson', times: 1 };

@@ -5,6 +5,7 @@ import { TENANT } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isApiError } from '@/foundation/errors/ApiError';
 import { isAbort } from '@/foundation/errors/isAbort';
+import { isHandled } from '@/foundation/errors/isHandled';
 import { isNetworkError } from '@/foundation/errors/NetworkError';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import { Button } from '@/kit/buttons/Button';
@@ -100,6 +101,7 @@ function useOptOut(): [isOptedOut: boolean, toggle: () => Promise<void>] {
     } catch (failure) {
       if (isAbort(failure)) return;
       analytics.setOptOut(setting.value);
+      if (isHandled(failure)) return;
       log.exception('[UserDataScreen] opt out', failure);
       showNotification(i18n.t('errorMessage'), 'danger');
     }
@@ -115,7 +117,7 @@ async function deleteData(): Promise<void> {
     await deliver(send, send);
     showNotification(i18n.t('settings.userData.deletedSuccess'), 'success');
   } catch (failure) {
-    if (isAbort(failure)) return;
+    if (isHandled(failure)) return;
     log.exception('[UserDataScreen] delete data', failure);
     const isAnswered = !isNetworkError(failure) && !(isApiError(failure) && failure.status >= 500);
     if (isAnswered) showNotification(i18n.t('settings.userData.deletedError'), 'warning');

@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { useService } from '@/foundation/container/useService';
 import { isAbort } from '@/foundation/errors/isAbort';
+import { isUserError } from '@/foundation/errors/UserError';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import { LegacyButton } from '@/kit/buttons/LegacyButton';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
@@ -41,7 +42,9 @@ export default function RecurringPayments() {
     } catch (failure) {
       if (isAbort(failure)) return;
       log.exception('[RecurringPayments]', failure);
-      showNotification(getErrorMessage(failure) || i18n.t('errorMessage'), 'danger');
+      if (!isUserError(failure)) {
+        showNotification(getErrorMessage(failure) || i18n.t('errorMessage'), 'danger');
+      }
     }
     // Whatever came of it, the member sees what is paid from now on.
     await refetch();

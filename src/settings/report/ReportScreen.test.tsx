@@ -143,6 +143,14 @@ test('a report whose answer is lost is not called lost', async () => {
   expect(alert).not.toHaveBeenCalled();
 });
 
+test('who has to confirm their address first is told nothing else besides', async () => {
+  const body = { must_verify: true };
+  sandbox.faults.add({ path: 'api/v2/moderation/report', status: 403, body });
+  await expect(submit({ entity: post, reason: { value: 8 } })).resolves.toBe(false);
+  expect(toasts).toEqual([serviceLocator.i18n.t('emailConfirm.confirm')]);
+  expect(alert).not.toHaveBeenCalled();
+});
+
 test('whoever complains about a copyright is led to the page for it', () => {
   const open = jest.spyOn(serviceLocator.resolve('openURL'), 'open').mockImplementation();
   openReport();

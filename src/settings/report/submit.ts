@@ -1,5 +1,5 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { isAbort } from '@/foundation/errors/isAbort';
+import { isHandled } from '@/foundation/errors/isHandled';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { BaseModel } from '@/models/entities/BaseModel';
 import { deliver } from '@/network/changes/deliver';
@@ -43,7 +43,7 @@ async function tell(send: () => Promise<unknown>): Promise<boolean> {
     showNotification(i18n.t('reports.weHaveGotYourReport'));
     return true;
   } catch (failure) {
-    if (isAbort(failure)) return false;
+    if (isHandled(failure)) return false;
     log.exception('[ReportScreen]', failure);
     showAlert(i18n.t('error'), i18n.t('reports.errorSubmitting'));
     return false;

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { isHandled } from '@/foundation/errors/isHandled';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import { Button } from '@/kit/buttons/Button';
 import { useBusyTap } from '@/kit/buttons/useBusyTap';
@@ -36,6 +37,7 @@ export function AddRssFeed({ reload }: { reload: ReloadRssFeeds }) {
       setUrl('');
       await reload().catch(() => undefined);
     } catch (failure) {
+      if (isHandled(failure)) return;
       log.exception('[RssScreen] add feed error', failure);
       showNotification((failure instanceof Error && failure.message) || 'Error adding feed');
     }

@@ -1,4 +1,5 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { isHandled } from '@/foundation/errors/isHandled';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import { SmallCircleButton } from '@/kit/buttons/SmallCircleButton';
 import { useBusyTap } from '@/kit/buttons/useBusyTap';
@@ -42,6 +43,7 @@ export function RssFeedRow({ feed, reload }: RssFeedRowProps) {
         (await reload()).some((each) => each.feedId === feedId) ? undefined : true,
       );
     } catch (failure) {
+      if (isHandled(failure)) return;
       log.exception('[RssScreen] delete feed error', failure);
       showNotification('Error deleting feed. Please try again');
       return;
