@@ -45,6 +45,7 @@ export default observer(function PasswordConfirmScreen({
           </Button>
         }
         title={title}
+        titleType="H3"
       />
       <CredentialsForm>
         {store.error && (
