@@ -96,12 +96,23 @@ test('whoever left the credits finds them again, with no other tab before', asyn
   });
   await press('tab', 'Credits');
   await screen.findByText('Gift Balance');
-  act(() => leave(true));
-  // What nobody uses any more is forgotten a moment later.
-  await waitFor(() => expect(queryClient.getQueryCache().getAll()).toEqual([]));
-  act(() => leave(false));
+  const comeBack = async () => {
+    act(() => leave(true));
+    // What nobody uses any more is forgotten a moment later.
+    await waitFor(() => expect(queryClient.getQueryCache().getAll()).toEqual([]));
+    act(() => leave(false));
+  };
+  await comeBack();
   expect(screen.queryByRole('tab', { name: 'Rewards' })).toBeNull();
   await screen.findByText('Gift Balance');
+
+  // Whoever has begun to read something else meanwhile is not taken away from it.
+  const operation = 'GetGiftCardBalances';
+  sandbox.faults.add({ path: 'api/graphql', operation, status: 500, times: 1 });
+  await comeBack();
+  await screen.findByRole('tab', { name: 'Rewards' });
+  await screen.findByRole('tab', { name: 'Credits' });
+  expect(screen.getByRole('tab', { name: 'Rewards' })).toBeOnTheScreen();
 });
 
 test('the figures are those of the day, month and account chosen last, whatever is answered first', async () => {

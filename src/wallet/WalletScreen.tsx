@@ -112,6 +112,11 @@ export const WalletScreen = observer(function WalletScreen({
   const isAwaited = wallet.currency === 'credits' && giftBalance === undefined;
   // The tab that was open last may have gone meanwhile.
   const tab = tabs.find(({ id }) => id === wallet.currency) ?? (isAwaited ? undefined : tabs[0]);
+  const missing = tab && tab.id !== wallet.currency ? wallet.currency : undefined;
+  useEffect(() => {
+    // Once it is back, it would take the place of what the member reads by then.
+    if (missing === wallet.currency) wallet.setCurrent('tokens');
+  }, [missing, wallet]);
 
   return (
     <Screen safe>
