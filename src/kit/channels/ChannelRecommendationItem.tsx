@@ -52,7 +52,7 @@ export const ChannelRecommendationItem = observer(function ChannelRecommendation
           {description}
         </B2>
       )}
-      {channel.boosted && (
+      {!!channel.boosted && (
         <BoostedLabel>{serviceLocator.i18n.t('boosts.boostedChannel')}</BoostedLabel>
       )}
     </MenuItem>

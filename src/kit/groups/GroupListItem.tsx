@@ -56,7 +56,7 @@ export const GroupListItem = observer(function GroupListItem({
           {decode(capitalize(description))}
         </B2>
       )}
-      {group.boosted && <BoostedLabel>{i18n.t('boosts.boostedGroup')}</BoostedLabel>}
+      {!!group.boosted && <BoostedLabel>{i18n.t('boosts.boostedGroup')}</BoostedLabel>}
     </MenuItem>
   );
 });

@@ -83,7 +83,7 @@ const OwnerBlock = observer(function OwnerBlock({
 
   return (
     <>
-      {entity.boosted && displayBoosts !== 'none' && (
+      {!!entity.boosted && displayBoosts !== 'none' && (
         <BoostedRow hasHeader={displayBoosts === 'distinct'} />
       )}
       {!!entity.revelm_users?.length && (

@@ -28,7 +28,7 @@ export const ActivityOwner = observer(function ActivityOwner({
   if (!owner) return <ScreenHeader back />;
   return (
     <>
-      {owner.zuro && !owner.subscribed && (
+      {!!owner.zuro && !owner.subscribed && (
         <MutualSubscribers
           avatars={false}
           channel={owner}
