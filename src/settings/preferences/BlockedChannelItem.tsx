@@ -1,3 +1,5 @@
+import { runInAction } from 'mobx';
+
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import { LegacyButton } from '@/kit/buttons/LegacyButton';
@@ -14,6 +16,8 @@ interface BlockedChannelItemProps {
 export function BlockedChannelItem({ channel, onUnblocked, testID }: BlockedChannelItemProps) {
   const { i18n } = serviceLocator;
   const { isBusy, press } = useBusyTap(async () => {
+    // Whoever is listed is blocked, also where their record does not tell.
+    runInAction(() => (channel.blocked = true));
     await channel.toggleBlock(false);
     if (channel.blocked) showNotification(i18n.t('errorMessage'), 'danger');
     else await onUnblocked();

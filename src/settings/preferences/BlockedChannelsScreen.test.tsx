@@ -13,6 +13,8 @@ import BlockedChannelsScreen from './BlockedChannelsScreen';
 const sandbox = sandboxFor('ada');
 const toasts = collectToasts();
 
+afterEach(() => sandbox.faults.clear());
+
 const open = () =>
   renderOnStack((props: Parameters<typeof BlockedChannelsScreen>[0]) => (
     <StoresProvider>
@@ -55,4 +57,18 @@ test('who was unblocked is gone from the list, also where that can not be read a
   fireEvent.press(screen.getByLabelText(`Unblock: ${names[0]}`));
   await screen.findByText('Try again');
   expect(names.map((name) => screen.queryByText(name) !== null)).toEqual([false, true]);
+});
+
+test('who was blocked on another device is unblocked, also where their record does not tell', async () => {
+  const { state } = sandbox;
+  const ada = state.members.lookUp('ada')!.guid;
+  const { guid, name, username } = state.members.lookUp('yuki')!;
+  state.members.block(ada, guid, true);
+  const entities = [{ guid, name, username, type: 'user' }];
+  const body = { status: 'success', entities };
+  sandbox.faults.add({ path: 'api/v1/block', status: 200, body, times: 1 });
+  open();
+  fireEvent.press(await screen.findByLabelText(`Unblock: ${name}`));
+  await waitFor(() => expect(screen.queryByText(name)).toBeNull());
+  expect(state.members.blocks.has(ada, guid)).toBe(false);
 });
