@@ -41,7 +41,7 @@ test('links can be tabs, and the menu follows the order of the network', () => {
   const item = { type: 'CORE', action: null, url: null, path: null, visible: true } as const;
   const shown = { ...item, visibleMobile: true, name: '' };
   serviceLocator.storages.app.setObject('customNavigation', [
-    { ...shown, id: 'late', order: 9, iconId: 'a_b_c' },
+    { ...shown, id: 'late', order: 9, iconId: 'account_balance_wallet' },
     { ...shown, id: 'shop', order: 5, iconId: '', type: 'CUSTOM_LINK', url: 'tab#/channel/shop' },
     { ...shown, id: 'early', order: 1, iconId: '' },
   ]);
@@ -49,6 +49,6 @@ test('links can be tabs, and the menu follows the order of the network', () => {
   expect(ids(useCustomNavigationTabs())).toEqual(['shop']);
   expect(useCustomNavigationMenu()?.map(({ id, iconId }) => [id, iconId])).toEqual([
     ['early', ''],
-    ['late', 'a-b_c'],
+    ['late', 'account-balance-wallet'],
   ]);
 });

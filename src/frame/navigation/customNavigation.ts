@@ -60,9 +60,9 @@ export function filterNavigationItems(items: NavigationItem[]): NavigationItem[]
   return items.filter(({ id }) => !DROPPED_IDS.includes(id));
 }
 
-/** The server writes "chat_bubble" where the icon font has "chat-bubble". Only the first one counts. */
+/** The server writes "chat_bubble" where the icon font has "chat-bubble". */
 export function withIconName(item: NavigationItem): NavigationItem {
-  return { ...item, iconId: item.iconId.replace('_', '-') };
+  return { ...item, iconId: item.iconId.replaceAll('_', '-') };
 }
 
 export function isTabLink({ type, url }: NavigationItem): boolean {
