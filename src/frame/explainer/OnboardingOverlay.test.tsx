@@ -20,6 +20,8 @@ test('explains a part of the app once', async () => {
   const first = open();
   expect(screen.queryByRole('header')).toBeNull();
   fireEvent.press(await screen.findByText('Got it'));
+  // It shows that it is under way.
+  expect(screen.getByTestId('dismissButton')).toBeBusy();
   await waitFor(() => expect(screen.queryByRole('header')).toBeNull());
   first.unmount();
 

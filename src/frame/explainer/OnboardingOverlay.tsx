@@ -55,7 +55,14 @@ export function OnboardingOverlay({ type, disableLinks }: OnboardingOverlayProps
               </Row>
             ),
         )}
-        <Button mode="outline" onPress={onDismiss} testID="dismissButton" top="L" type="action">
+        <Button
+          mode="outline"
+          onPress={onDismiss}
+          spinner
+          testID="dismissButton"
+          top="L"
+          type="action"
+        >
           {continueButton?.text || 'Continue'}
         </Button>
       </FitScrollView>

@@ -8,7 +8,7 @@ export function useExplainer(key: string) {
   const queries = useQueryClient();
   const { data: screens } = useGetExplainerScreenQuery({ key });
   const { data: dismissal } = useGetDismissalQuery({ key });
-  const { mutate: dismiss, isPending } = useDismissMutation({
+  const { mutateAsync: dismiss, isPending } = useDismissMutation({
     onSuccess: async ({ dismiss: dismissalByKey }) => {
       const queryKey = useGetDismissalQuery.getKey({ key });
       // An answer from before would bring the explainer back.
@@ -20,8 +20,8 @@ export function useExplainer(key: string) {
     explainer: screens?.explainerScreensWeb?.data[0]?.attributes ?? undefined,
     // Nothing flashes while it is not known yet.
     dismissed: dismissal?.dismissalByKey !== null,
-    onDismiss: () => {
-      if (!isPending) dismiss({ key });
+    onDismiss: async () => {
+      if (!isPending) await dismiss({ key });
     },
   };
 }
