@@ -1,4 +1,4 @@
-import { observable } from 'mobx';
+import { observable, runInAction } from 'mobx';
 
 import { openScreen } from '@/frame/links/openScreen';
 import { getStores } from '@/models/stores/getStores';
@@ -34,6 +34,14 @@ test('channels are suggested for the latest text, whichever answer comes last', 
   sandbox.faults.add({ path: PATH, delay: 300, times: 1 });
   await Promise.all([store.input('gr'), store.input('')]);
   expect([read(store), store.loading, store.shouldShowSuggested]).toEqual([[], false, false]);
+});
+
+test('channels without a name leave the search as it is', async () => {
+  const store = createStore();
+  await store.input('mat');
+  runInAction(() => Object.assign(store.suggested[0]!, { name: null }));
+  await store.input('grace');
+  expect(read(store)).toEqual(['grace']);
 });
 
 test('what was searched for comes first in the history when the search opens again', async () => {

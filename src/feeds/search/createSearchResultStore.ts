@@ -102,5 +102,6 @@ export type SearchResultStore = ReturnType<typeof createSearchResultStore>;
 
 function fits({ username, name }: UserModel, text: string): boolean {
   const wanted = text.replace('@', '').toLowerCase();
-  return [username, name].some((words) => words.toLowerCase().includes(wanted));
+  // Some channels have no name.
+  return [username, name].some((words?: string | null) => words?.toLowerCase().includes(wanted));
 }
