@@ -28,3 +28,14 @@ it('adds an account, moves between two, and signs them out', async () => {
   }
   await page.getByText('Join Velms').waitFor();
 });
+
+it('tells whoever adds an account with a recovery code that it has no second factor any more', async () => {
+  const { page } = await openApp();
+  await submitLogin(page, 'otto');
+  const adding = addAccount(page, 'grace');
+  await page.getByText('Recovery code').click();
+  await page.getByLabel('Recovery code').fill('recovery-code');
+  await page.getByText('Verify', { exact: true }).click();
+  await adding;
+  await page.getByText('2FA Disabled').waitFor();
+});

@@ -31,11 +31,15 @@ test.each<[string, () => unknown]>([
     () => serviceLocator.resolve('auth').login('ada', SAMPLE_PASSWORD),
   ],
 ])('it closes and goes on once %s', async (_, signInAgain) => {
+  const { session } = serviceLocator;
   const { getScreen } = await openExpired();
+  session.setRecoveryCodeUsed(true);
   await act(async () => void (await signInAgain()));
   await waitFor(() => expect(getScreen()).toBe('Second'));
   expect(onLogin).toHaveBeenCalledTimes(1);
   expect(onCancel).not.toHaveBeenCalled();
+  // They are told now, and not who uses the app next.
+  expect(session.recoveryCodeUsed).toBe(false);
 });
 
 test('closing it gives the account up', async () => {

@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
+import { tellOfRecoveryCode } from '@/frame/start/tellOfRecoveryCode';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { ModalContainer } from '@/kit/sheets/ModalContainer';
 import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
@@ -30,6 +31,8 @@ export default function RelogScreen({ route }: RouteScreenProps<'RelogScreen'>) 
       () => {
         onLogin?.();
         close();
+        // Another account is told once it uses the app.
+        if (guid === session.guid) void tellOfRecoveryCode();
       },
     );
   }, [sessionIndex, onLogin, close]);

@@ -13,11 +13,12 @@ import { runAfterInteractions } from '@/platform/runAfterInteractions';
 import { hideSplash } from '@/platform/splashScreen';
 import { requestTrackingPermission } from '../analytics/requestTrackingPermission';
 import { updateCustomNavigation } from '../navigation/customNavigation';
-import { setNavigatorReady, whenAppIsOpen, whenNavigatorIsReady } from '../navigation/readiness';
+import { setNavigatorReady, whenNavigatorIsReady } from '../navigation/readiness';
 import { preloadScreen } from '../navigation/screens';
 import { getLandingPage } from '../navigation/tabs/getLandingPage';
 import { attempt } from './attempt';
 import { checkTOS } from './checkTOS';
+import { tellOfRecoveryCode } from './tellOfRecoveryCode';
 
 /** In milliseconds. */
 const LAUNCH_LINK_DELAY = 300;
@@ -97,7 +98,8 @@ export class AppInitManager {
       }, UPDATE_CHECK_DELAY);
     }
     if (IS_IOS) setTimeout(() => void requestTrackingPermission(), TRACKING_QUESTION_DELAY);
-    await this.initialNavigationHandling();
+    this.initialNavigationHandling();
+    await tellOfRecoveryCode();
   };
 
   /** Runs at every sign-out, also when another account takes over. */
@@ -142,16 +144,12 @@ export class AppInitManager {
     attempt('link', () => serviceLocator.resolve('deepLinks').navigate(link, true));
   };
 
-  /** What awaits the first member who has the app on the screen, at the start or after a sign-in. */
-  async initialNavigationHandling(): Promise<void> {
+  /** What awaits the first member who uses the app, at the start or after a sign-in. */
+  initialNavigationHandling(): void {
     if (this.initialized) return;
     this.initialized = true;
-    const { navigation, resolve, session } = serviceLocator;
+    const { resolve } = serviceLocator;
     attempt('launch notification', () => resolve('push').handleInitialNotification());
-    if (!session.recoveryCodeUsed) return;
-    session.setRecoveryCodeUsed(false);
-    await whenAppIsOpen();
-    navigation.navigate('RecoveryCodeUsedScreen');
   }
 
   /** Applies what is known of the network at once, and what it says now once it has answered. */
