@@ -87,12 +87,14 @@ test('a member is only kicked once that is confirmed', async () => {
 });
 
 test.each([
+  [null, 'ada'],
   ['Ada Lindqvist of Göteborg', 'Ada Lindqvist of Göteborg'],
   ['Ada Lindqvist of Gothenburg', 'Ada Lindqvist of...'],
   ['Ada Lindqvist of Turku and Malmö', 'Ada Lindqvist of Turku...'],
   ['Rhabarberbarbarabarbarenbarbier', 'Rhabarberbarbarabarbar...'],
 ])('the menu is called after the member: %s', (name, title) => {
   const group = groupFor('owner');
-  memberMenuPress(UserModel.create({ guid: '2', name }), group, new GroupMembersStore(group));
+  const member = UserModel.create({ guid: '2', name, username: 'ada' });
+  memberMenuPress(member, group, new GroupMembersStore(group));
   expect(screens.push).toHaveBeenLastCalledWith('BottomSheet', expect.objectContaining({ title }));
 });

@@ -19,7 +19,10 @@ export function memberMenuPress(
   group: GroupModel,
   store: GroupMembersStore,
 ): void {
-  pushActionSheet(getMemberActions(member, group, store), shortenName(member.name));
+  pushActionSheet(
+    getMemberActions(member, group, store),
+    shortenName(member.name || member.username),
+  );
 }
 
 export function getMemberActions(

@@ -2,6 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { UserModel } from '@/models/entities/UserModel';
 import { sandboxFor } from '../../../testing/sandboxFor';
 import { fetchNotificationsPage } from './fetchNotificationsPage';
 import { NotificationItem } from './NotificationItem';
@@ -241,6 +242,15 @@ test.each<[what: string, record: object, sentence: string, ...call: unknown[]]>(
   show(NotificationModel.create(record));
   fireEvent.press(screen.getByText(sentence));
   expect(navigate.mock.calls).toEqual(call.length ? [call] : []);
+});
+
+test('members without a name go by their username', () => {
+  const [from, other] = ['ada', 'ines'].map((username) =>
+    UserModel.create({ username, name: null }),
+  );
+  const merged = { merged_from: [other], merged_count: 1 };
+  show(NotificationModel.create({ type: 'vote_up', from, ...merged }));
+  expect(screen.getByText(/^ada and ines voted up/)).toBeVisible();
 });
 
 test('each build speaks of its own network, and one from the store opens no cash', async () => {

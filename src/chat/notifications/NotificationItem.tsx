@@ -53,7 +53,7 @@ export function NotificationItem({ notification, onShowSubscribers }: Notificati
     >
       <View style={styles.columns}>
         <View>
-          <MPressable accessibilityLabel={from?.name} onPress={openSender}>
+          <MPressable accessibilityLabel={from?.name || from?.username} onPress={openSender}>
             <Image
               recyclingKey={from?.guid}
               source={from?.getAvatarSource()}
