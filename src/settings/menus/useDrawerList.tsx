@@ -43,7 +43,7 @@ function useAssistant(): Pick<DrawerItem, 'icon' | 'onPress'> {
     const guid = serviceLocator.config.getSettings()?.ai?.default_chat_user_guid;
     if (guid) await createChatRoom([guid]);
   });
-  return { icon: isLoading ? <ActivityIndicator /> : 'ai', onPress: () => void open() };
+  return { icon: isLoading ? <ActivityIndicator size={24} /> : 'ai', onPress: () => void open() };
 }
 
 const itemsOf =
