@@ -15,6 +15,7 @@ import { openAboveCard } from '@/frame/navigation/openAboveCard';
 import { RootStack } from '@/frame/navigation/RootStack';
 import { appInitManager } from '@/frame/start/AppInitManager';
 import { AppMessageProvider } from '@/frame/start/AppMessageProvider';
+import { AppShield } from '@/kit/buttons/AppShield';
 import { FontsLoader } from '@/kit/typography/FontsLoader';
 import { StoresProvider } from '@/models/stores/StoresProvider';
 import { ErrorBoundaryScreen } from '@/kit/errors/ErrorBoundaryScreen';
@@ -75,6 +76,7 @@ const Surroundings = observer(function Surroundings() {
                       <BottomSheetModalProvider>
                         <RootStack key={`${styles.theme}${i18n.locale}`} />
                       </BottomSheetModalProvider>
+                      <AppShield />
                     </AppMessageProvider>
                   </NavigationContainer>
                 </QueryProvider>

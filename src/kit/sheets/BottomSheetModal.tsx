@@ -11,6 +11,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { UNIT } from '@/foundation/styles/tokens';
 
+import { shieldApp } from '../buttons/AppShield';
 import { IconButton } from '../icons/IconButton';
 import { themedStyleSheet } from '../layout/themedStyleSheet';
 import { B1, H3 } from '../typography/texts';
@@ -83,8 +84,14 @@ export function BottomSheetModal({
   const close = () => modal.current?.close();
   useImperativeHandle(ref, () => ({
     present: () => modal.current?.present(),
-    dismiss: () => modal.current?.dismiss(),
-    close,
+    dismiss: () => {
+      shieldApp();
+      modal.current?.dismiss();
+    },
+    close: () => {
+      shieldApp();
+      close();
+    },
   }));
   const { isOpen, animatedIndex, onAnimateHandler } = useBackHandler(close, {
     ...settings,
@@ -96,6 +103,15 @@ export function BottomSheetModal({
   useEffect(() => {
     if (autoShow) modal.current?.present();
   }, [autoShow]);
+  // Who shows it only while it is needed takes it away at the tap.
+  const isUp = useRef(false);
+  isUp.current = isOpen;
+  useEffect(
+    () => () => {
+      if (isUp.current) shieldApp();
+    },
+    [],
+  );
 
   const contentStyle = [themed.content, { paddingBottom: bottom || UNIT.XXL }];
   const content = (

@@ -6,6 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { UNIT } from '@/foundation/styles/tokens';
 
+import { shieldApp } from '../buttons/AppShield';
 import { themedStyleSheet } from '../layout/themedStyleSheet';
 import type { BottomSheetParams, RouteSheetControls } from './pushBottomSheet';
 
@@ -33,6 +34,7 @@ export const RouteSheetContent = observer(function RouteSheetContent({
   const [isClosing, setClosing] = useState(false);
   const closeOnce = () => {
     setClosing(true);
+    shieldApp();
     return close();
   };
 

@@ -5,6 +5,7 @@ import { FlatList } from 'react-native';
 import '@/registerServices';
 
 import { InScreen } from '../../../testing/InScreen';
+import { AppShield } from '../buttons/AppShield';
 import { type SelectorControls, SelectorV2 } from './SelectorV2';
 
 interface Item {
@@ -19,13 +20,16 @@ function open(data: Item[], selectedKey?: string) {
   const selector = createRef<SelectorControls>();
   const onItemSelect = jest.fn();
   render(
-    <SelectorV2
-      ref={selector}
-      data={data}
-      keyExtractor={({ name }) => name}
-      onItemSelect={onItemSelect}
-      valueExtractor={({ name }) => name}
-    />,
+    <>
+      <SelectorV2
+        ref={selector}
+        data={data}
+        keyExtractor={({ name }) => name}
+        onItemSelect={onItemSelect}
+        valueExtractor={({ name }) => name}
+      />
+      <AppShield />
+    </>,
     { wrapper: InScreen },
   );
   act(() => selector.current!.show(selectedKey));
@@ -56,6 +60,8 @@ test('hands on the choice and closes', () => {
   const onItemSelect = open(data, 'Item 1');
   fireEvent.press(screen.getByText('Item 2'));
   expect(screen.queryByText('Item 2')).toBeNull();
+  // The second of two quick taps is not for what lay below.
+  screen.getByTestId('doubleTapShield');
   expect(onItemSelect.mock.calls).toEqual([[data[1]]]);
 });
 

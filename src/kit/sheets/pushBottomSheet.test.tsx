@@ -6,6 +6,7 @@ import { DeviceEventEmitter, Text } from 'react-native';
 import '@/registerServices';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 
+import { AppShield } from '../buttons/AppShield';
 import { BottomSheetMenuItem } from './BottomSheetMenuItem';
 import { BottomSheetScreen } from './BottomSheetScreen';
 import { confirm } from './Confirm';
@@ -40,6 +41,7 @@ beforeEach(async () => {
         <Stack.Screen name="Groups">{() => <Text>Groups</Text>}</Stack.Screen>
         <Stack.Screen component={BottomSheetScreen} name="BottomSheet" />
       </Stack.Navigator>
+      <AppShield />
     </NavigationContainer>,
   );
   await pass(100);
@@ -95,6 +97,18 @@ test('a sheet is out of reach for the second of two quick taps, each time it ope
     pressBack();
     await pass(500);
   }
+});
+
+test('what a sheet has covered is out of reach for the second of two quick taps on its button', async () => {
+  const isShielded = () => screen.queryByTestId('doubleTapShield') !== null;
+  start(() => confirm({ title: 'Delete this post?' }));
+  await pass(500);
+  fireEvent.press(screen.getByText('Cancel'));
+  await pass(150);
+  expect(getRoutes()).toEqual(['Newsfeed']);
+  expect(isShielded()).toBe(true);
+  await pass(200);
+  expect(isShielded()).toBe(false);
 });
 
 test('close resolves when the route is gone', async () => {
