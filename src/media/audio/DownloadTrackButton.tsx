@@ -11,6 +11,7 @@ import Animated, {
 } from 'react-native-reanimated';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { IconButtonNext } from '@/kit/icons/IconButtonNext';
 
 import type { Track } from './TrackPlayer';
@@ -28,7 +29,11 @@ export const DownloadTrackButton = observer(function DownloadTrackButton({
   const isDownloading = service.isDownloading(track);
   const wobble = useWobble(isDownloading);
 
-  const toggle = () => (isDownloaded ? service.deleteTrack(track) : service.downloadTrack(track));
+  // On a fast line the second of two quick taps would delete what the first has brought.
+  const toggle = useSingleTap(
+    () => (isDownloaded ? service.deleteTrack(track) : service.downloadTrack(track)),
+    track.id,
+  );
   const icon = isDownloading
     ? 'downloading'
     : isDownloaded

@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { useWindowDimensions } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { IconButtonNext } from '@/kit/icons/IconButtonNext';
 import { Screen } from '@/kit/screens/Screen';
 import { ScreenHeader } from '@/kit/screens/ScreenHeader';
@@ -36,6 +37,7 @@ const renderTrack: ListRenderItem<Track> = ({ item }) => <DownloadedTrack track=
 const DownloadedTrack = observer(function DownloadedTrack({ track }: { track: Track }) {
   const service = serviceLocator.resolve('audioPlayer');
   const { player } = service;
+  const queue = useSingleTap(() => player.add(track, service.getTrackProgress(track)), track.id);
   return (
     <AudioTrackComp
       rightButtons={
@@ -43,7 +45,7 @@ const DownloadedTrack = observer(function DownloadedTrack({ track }: { track: Tr
           <IconButtonNext
             accessibilityLabel="Add to queue"
             name="playlist-add"
-            onPress={() => player.add(track, service.getTrackProgress(track))}
+            onPress={queue}
             size={32}
           />
           <DownloadTrackButton track={track} />

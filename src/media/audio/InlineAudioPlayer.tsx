@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { showNotification } from '@/foundation/toasts/showNotification';
+import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { IconButtonNext } from '@/kit/icons/IconButtonNext';
 import { Row } from '@/kit/layout/Row';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
@@ -38,10 +39,10 @@ const InlineAudioPlayer = observer(function InlineAudioPlayer({
   const { player } = service;
   const track = service.buildRemoteTrack(entity);
   const { duration = 0 } = track;
-  const queue = () => {
+  const queue = useSingleTap(() => {
     player.add(track, service.getTrackProgress(track));
     showNotification('Added to queue');
-  };
+  }, track.id);
   return (
     <View style={styles.card}>
       <View style={styles.box}>
