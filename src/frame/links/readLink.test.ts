@@ -46,6 +46,10 @@ test.each([
     'media/9/?focusedCommentUrn=urn:comment:1:2',
     screen('Activity', { guid: '9', focusedCommentUrn: 'urn:comment:1:2' }),
   ],
+  // The sections of the site are nobody's channel.
+  ['newsfeed', screen('Newsfeed/MainFeed', {}, 'navigate')],
+  ['groups/', screen('Groups/GroupsList')],
+  ['discovery?x=1', screen('Discovery/Discovery', { x: '1' }, 'navigate')],
   ['someone', screen('Channel', { username: 'someone' })],
   ['/someone/', screen('Channel', { username: 'someone' })],
   ['caf%C3%A9', screen('Channel', { username: 'café' })],
