@@ -119,6 +119,8 @@ export function MenuItem({
       {avatar && (
         <Spacer containerStyle={alignTop && styles.alignTop} right="L">
           <Image
+            // In a list, the row may have been another's before.
+            recyclingKey={avatar.uri}
             source={avatar}
             style={[
               styles.avatar,

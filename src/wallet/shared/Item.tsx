@@ -27,7 +27,9 @@ export function Item({ entity, navigation, currency }: ItemProps) {
   return (
     <Row align="centerStart" testID="movement" vertical="M">
       {icon !== null && <AvatarIcon name={icon ?? 'arrow-right'} />}
-      {icon === null && otherUser && <Avatar right="M" size="tiny" source={otherUser.avatar} />}
+      {icon === null && otherUser && (
+        <Avatar recyclingKey={otherUser.username} right="M" size="tiny" source={otherUser.avatar} />
+      )}
       <Column flex right="S">
         <B1>
           {getText(entity, currency)}
