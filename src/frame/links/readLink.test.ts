@@ -92,6 +92,8 @@ test.each([
   ['', undefined],
   ['/', undefined],
   ['?referrer=ada', undefined],
+  ['register?referrer=ada', undefined],
+  ['register/', undefined],
 ])('%p leads to its screen from the site and from the own scheme', (path, target) => {
   expect(readLink(SITE + path)?.target).toEqual(target);
   if (!path.startsWith('/')) expect(readLink(`velmsapp://${path}`)?.target).toEqual(target);

@@ -27,6 +27,9 @@ interface Link {
 /** The path, without the slashes at its start, and the query. */
 const ADDRESS = /^https?:\/\/[^/?#]*\/*([^?#]*)(?:\?([^#]*))?/i;
 
+/** Members invite others to this page. Whoever is invited into the app registers here. */
+const REGISTRATION = /^register\/?$/;
+
 /**
  * Tells what a link asks for; nothing for one that is empty or not of the web. Anybody can write a link, so
  * nothing in it is taken on trust.
@@ -53,6 +56,7 @@ function findTarget(
   query: Map<string, string>,
 ): LinkTarget | undefined {
   if (query.get('webview') === '1' && isOwnPage(address)) return { opens: 'page', url: address };
+  if (REGISTRATION.test(path)) return undefined;
 
   if (IS_TENANT) {
     // The site itself shows where the network's own scheme leads.
