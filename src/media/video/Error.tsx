@@ -16,7 +16,7 @@ export default function Error({ store }: { store: VelmsVideoStore }) {
       <B2 align="center" bottom="S" color="secondary">
         {i18n.t('errorMediaDisplay')}
       </B2>
-      <Button mode="flat" onPress={() => store.play()}>
+      <Button color="white" mode="flat" onPress={() => store.play()}>
         {i18n.t('tryAgain')}
       </Button>
     </Column>
