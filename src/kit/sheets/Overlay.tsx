@@ -5,6 +5,8 @@ import useLatestCallback from 'use-latest-callback';
 import { onBackPress } from '@/platform/backButton';
 import { useHeldFocus } from '@/platform/heldFocus';
 
+import { shieldApp } from '../buttons/AppShield';
+
 const styles = StyleSheet.create({ fill: { flex: 1 } });
 
 export interface OverlayProps extends Pick<
@@ -24,6 +26,7 @@ export function Overlay({ onClose, children, ...modalProps }: OverlayProps) {
     return true;
   });
   useEffect(() => onBackPress(close), [close]);
+  useEffect(() => shieldApp, []);
   return (
     <Modal
       {...modalProps}
