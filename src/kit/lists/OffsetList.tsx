@@ -16,7 +16,6 @@ import {
   RefreshControl,
   type RefreshControlProps,
   type ScrollViewProps,
-  View,
 } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
@@ -40,6 +39,8 @@ const REFRESH_OFFSET = Platform.OS === 'ios' ? 0 : 80;
 
 /** So early that a quick reader does not get to the end, and new rows are drawn one after the other. */
 const SCREENS_AHEAD = 2;
+
+const NO_ROWS: never[] = [];
 
 interface Scrollable {
   scrollToOffset(target: { offset: number; animated?: boolean }): unknown;
@@ -118,27 +119,24 @@ function PlainOffsetList<Row extends { urn?: string }>({
     [pager],
   );
 
-  if (store.error && !store.loading) {
-    return (
-      <>
-        {/* As high as in the list, also where it fills its space. */}
-        <View>{header}</View>
-        <LoadingFailed onPress={pager.retry} />
-      </>
-    );
-  }
-
+  const hasFailed = Boolean(store.error) && !store.loading;
+  const hasNone = rows?.length === 0 && !store.loading;
   const listProps = {
     ...accessories,
     ref: list as Ref<never>,
-    data: rows ?? (placeholders as Row[]),
+    // The failure takes the place of the rows alone: a high header has to be scrolled to get there.
+    data: hasFailed ? NO_ROWS : (rows ?? (placeholders as Row[])),
     renderItem: rows ? renderItem : renderPlaceholder,
     keyExtractor: getKey,
     // The row that has brought the end in sight is drawn first.
     onEndReached: () => runAfterInteractions(pager.loadMore),
     onEndReachedThreshold: SCREENS_AHEAD,
     style,
-    ListEmptyComponent: rows?.length === 0 && !store.loading ? ListEmptyComponent : undefined,
+    ListEmptyComponent: hasFailed ? (
+      <LoadingFailed onPress={pager.retry} />
+    ) : hasNone ? (
+      ListEmptyComponent
+    ) : undefined,
   };
   if (sticky) {
     return (

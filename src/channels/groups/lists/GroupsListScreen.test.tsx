@@ -1,6 +1,7 @@
 import '@shopify/flash-list/jestSetup';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
+import type { ReactTestInstance } from 'react-test-renderer';
 
 import { QueryProvider } from '@/network/queries/QueryProvider';
 import { addMember } from '../../../../testing/addPosts';
@@ -56,4 +57,16 @@ test('a member of no group gets suggestions, and their group once they have join
   await waitFor(() => expect(screen.queryByText(/^You are not in any groups/)).toBeNull());
   screen.getByText("Groups you've joined");
   await screen.findAllByText('Leave');
+});
+
+test('a failure can be scrolled to, however high the header is', async () => {
+  const endFault = sandbox.faults.add({ path: 'api/v1/groups/member', status: 500 });
+  await openWith(1);
+  let view: ReactTestInstance | null = await screen.findByText(/Try again/);
+  while (view && String(view.type) !== 'RCTScrollView') view = view.parent;
+  expect(view).not.toBeNull();
+
+  endFault();
+  fireEvent.press(screen.getByText(/Try again/));
+  await screen.findByText(/^Club/);
 });
