@@ -86,6 +86,13 @@ test('whoever joins or leaves counts, wherever the group is shown', async () => 
   expect(counts()).toEqual([1, 2]);
 });
 
+test('whoever joins a group whose size came as text is one more, not ten times as many', async () => {
+  const group = await fetchGroup(2);
+  group.update({ 'members:count': '12' });
+  await group.join();
+  expect(group.membersCount).toBe(13);
+});
+
 test('what was read before the viewer joined does not put them out again', async () => {
   const group = await fetchGroup(2);
   const older = await group.fetchRecord();

@@ -93,7 +93,7 @@ export class GroupModel extends BaseModel {
 
   /** Counts whoever joins or leaves through the viewer. */
   get membersCount(): number {
-    return this.getMembership('members:count') ?? 0;
+    return toCount(this.getMembership('members:count'));
   }
 
   override fetchRecord(): Promise<EntityRecord> {
