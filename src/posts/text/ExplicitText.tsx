@@ -136,7 +136,8 @@ function LongText({ isExpanded, onToggle, children }: LongTextProps) {
     if (isExpanded || !expandedHeight.current || !scroller) return;
     measureHeight(view.current!, (height) => {
       const offset = scroller.getAbsoluteLastScrollOffset() + height - expandedHeight.current;
-      scroller.scrollToOffset({ offset, animated: false });
+      // An iPhone would show the empty space above the list.
+      scroller.scrollToOffset({ offset: Math.max(0, offset), animated: false });
     });
     expandedHeight.current = 0;
   }, [isExpanded, list]);
