@@ -90,6 +90,13 @@ const PAYMENTS = [
 const strike = (fault: object) =>
   PAYMENTS.forEach((payment) => sandbox.faults.add({ ...payment, times: 1, ...fault }));
 
+/** What the member has sent last, and was given up for lost, arrives after all. */
+const letLastArrive = () => {
+  const { method, path, body } = sandbox.requests.findLast((each) => each.method !== 'GET')!;
+  const { api } = serviceLocator;
+  return method === 'PUT' ? api.put(path, body as object) : api.post(path, body as object);
+};
+
 describe.each(Object.entries(FORMS))('%s', (_, open) => {
   test.each([
     ['the answer is lost', { loseAnswer: true }, 1],
@@ -113,9 +120,7 @@ describe.each(Object.entries(FORMS))('%s', (_, open) => {
     const before = countCharges();
     strike({ drop: true });
     await expect(pay()).rejects.toThrow('Your payment has not arrived');
-    const { method, path, body } = sandbox.requests.findLast((each) => each.method !== 'GET')!;
-    const { api } = serviceLocator;
-    await (method === 'PUT' ? api.put(path, body as object) : api.post(path, body as object));
+    await letLastArrive();
     await expect(pay()).resolves.toBeDefined();
     expect(toasts.join()).toContain('You have not paid again');
     expect(countCharges() - before).toBe(1);
@@ -168,6 +173,18 @@ test('who leaves the form before a slow payment has arrived hears of it', async 
   expect(toasts).toEqual(['Your payment has arrived.']);
   renderHook(() => usePaymentNews(find('linus').guid)).unmount();
   expect(toasts).toHaveLength(1);
+});
+
+test('who leaves the form while it finds that the last payment has arrived does not hear of another', async () => {
+  const pay = FORMS['a tip']!(sandbox.state.cards.add(ada(), 'visa'));
+  strike({ drop: true });
+  await expect(pay()).rejects.toThrow('Your payment has not arrived');
+  await letLastArrive();
+  toasts.length = 0;
+  const again = pay();
+  renderHook(() => usePaymentNews(find('linus').guid)).unmount();
+  await again;
+  expect(toasts).toEqual([expect.stringContaining('You have not paid again')]);
 });
 
 test('who may not read what has arrived can pay, and hears when nobody knows what came of it', async () => {

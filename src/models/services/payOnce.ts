@@ -41,8 +41,13 @@ export class PaymentError extends Error {
   override name = 'PaymentError';
 }
 
-/** What each account is paying at the moment, and whether the member was told to wait for the outcome. */
-const underWay = new Map<string, { isAwaited: boolean }>();
+interface Progress {
+  /** The member was told to wait for the outcome, or has left the form, and has yet to hear of it. */
+  isAwaited: boolean;
+}
+
+/** What each account is paying at the moment. */
+const underWay = new Map<string, Progress>();
 
 /**
  * Pays once. While an answer is missing the member is told so, and nobody can pay for the same again.
@@ -59,10 +64,7 @@ export async function payOnce<What, Seen>(payment: Payment<What, Seen>): Promise
   const progress = { isAwaited: false };
   underWay.set(id, progress);
   try {
-    const reply = await pay(payment, () => {
-      progress.isAwaited = true;
-      showNotification(UNSURE, 'warning', 5000);
-    });
+    const reply = await pay(payment, progress);
     if (progress.isAwaited) showNotification(HAS_ARRIVED, 'success', 5000);
     return reply;
   } finally {
@@ -80,7 +82,7 @@ const getId = (purpose: string) => `${serviceLocator.session.guid} ${purpose}`;
 
 async function pay<What, Seen>(
   { purpose, what, send, look, judge }: Payment<What, Seen>,
-  onUnsure: () => void,
+  progress: Progress,
 ): Promise<object> {
   // The account's own, whoever uses the app by the time of the answer.
   const { user: storage } = serviceLocator.storages;
@@ -101,6 +103,7 @@ async function pay<What, Seen>(
   if (last && lastAnswer) {
     if (!isEqual(last.what, what)) throw new PaymentError(ARRIVED);
     showNotification(ARRIVED, 'info', 5000);
+    progress.isAwaited = false;
     return {};
   }
 
@@ -118,7 +121,8 @@ async function pay<What, Seen>(
       forget();
       throw failure;
     }
-    onUnsure();
+    progress.isAwaited = true;
+    showNotification(UNSURE, 'warning', 5000);
     const answer = await askServer(() => hasArrived(sent)).catch((silence) => {
       throw isAbort(silence) ? silence : new PaymentError(STILL_UNSURE, { cause: silence });
     });
