@@ -5,7 +5,6 @@ import type { PickedAsset } from '@/media/services/ImagePickerService';
 import { deliver } from '@/network/changes/deliver';
 
 import { findOwnMessage, getLastMessageGuid } from '../data/chatMessages';
-import { refetchUnreadIfLeft } from '../data/unreadMessages';
 import type { UploadReply } from './ChatImageUploadService';
 
 /** Answers how to send a picture to a room, which in turn answers whether the server has taken it. */
@@ -21,7 +20,6 @@ export function useUploadChatImage(roomGuid: string) {
           return sent && { status: 'success' };
         },
       );
-      refetchUnreadIfLeft(roomGuid);
       return status === 'success';
     },
     [roomGuid],

@@ -5,6 +5,7 @@ import useLatestCallback from 'use-latest-callback';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type {
   AllRoomsListener,
+  ChatRoomEvent,
   GlobalChatSocketService,
   RoomListener,
 } from '@/network/live/GlobalChatSocketService';
@@ -38,6 +39,10 @@ export function useChatRoomEvent(roomGuid: string, handler: RoomListener): void 
   );
 }
 
+/** Whether the member did it themselves, here or on another device. */
+export const isOwnEvent = ({ metadata }: ChatRoomEvent): boolean =>
+  metadata?.senderGuid === serviceLocator.session.guid;
+
 /** @param ignoreOwn whether what the member did themselves is left out */
 export function useChatRoomEventByType(
   roomGuid: string,
@@ -46,8 +51,7 @@ export function useChatRoomEventByType(
   ignoreOwn = false,
 ): void {
   useChatRoomEvent(roomGuid, (event) => {
-    const isOwn = event.metadata?.senderGuid === serviceLocator.session.guid;
-    if (types.includes(event.type) && !(ignoreOwn && isOwn)) handler(event);
+    if (types.includes(event.type) && !(ignoreOwn && isOwnEvent(event))) handler(event);
   });
 }
 

@@ -12,7 +12,6 @@ import { accountValue } from '@/network/sessions/accountValue';
 
 import { describeFailure } from './describeFailure';
 import { findOwnMessage, getLastMessageGuid, isNewerGuid } from './chatMessages';
-import { refetchUnreadIfLeft } from './unreadMessages';
 
 /** What the member has written, until the conversation shows it as the server's. */
 export interface OutgoingMessage {
@@ -90,7 +89,6 @@ async function send(message: OutgoingMessage, isWanted: () => boolean): Promise<
   const { id } = message;
   try {
     update(id, { sentGuid: await deliver(message, isWanted) });
-    refetchUnreadIfLeft(message.roomGuid);
   } catch (failure) {
     if (isAbort(failure)) throw failure;
     serviceLocator.log.exception('[useChatRoomMessagesQuery]', failure);

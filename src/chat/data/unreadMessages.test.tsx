@@ -6,7 +6,6 @@ import { QueryProvider } from '@/network/queries/QueryProvider';
 import { sandboxFor } from '../../../testing/sandboxFor';
 import { useSetReadReceipt } from '../conversation/useSetReadReceipt';
 import { useChatRoomListQuery } from '../rooms/useChatRoomListQuery';
-import { sendMessage } from './outbox';
 import {
   useIncrementUnreadOnNewMessage,
   useRefetchUnreadMessages,
@@ -21,7 +20,7 @@ afterAll(() => {
   queryClient.clear();
 });
 
-test('the number grows with each message of any room, until the server tells it anew', async () => {
+test('the number grows with each message of others in any room, until the server tells it anew', async () => {
   const { chats, members } = sandbox.state;
   const [ada, linus] = ['ada', 'linus'].map((name) => members.lookUp(name)!.guid) as [
     string,
@@ -44,6 +43,7 @@ test('the number grows with each message of any room, until the server tells it 
   // The listener was there before the connection.
   socket.init();
   await waitFor(() => expect(socket.chat?.getRooms()).toEqual(expect.arrayContaining(rooms)));
+  chats.send(ada, rooms[0]!, 'Is anybody here?');
   const written = rooms.map((room) => chats.send(linus, room, 'Hello').guid);
   chats.deleteMessage(linus, rooms[0]!, written[0]!);
   await expectCount(count + 2);
@@ -51,7 +51,7 @@ test('the number grows with each message of any room, until the server tells it 
   await expectCount(count + 1);
 });
 
-test('what arrives after the conversation was left leaves nothing unread', async () => {
+test('a conversation is read, though the server hears of it after it was left', async () => {
   const { chats, members } = sandbox.state;
   const [ada, linus] = ['ada', 'linus'].map((name) => members.lookUp(name)!.guid);
   const { guid } = chats.create(linus!, [ada!]);
@@ -61,16 +61,14 @@ test('what arrives after the conversation was left leaves nothing unread', async
     () => ({ ...useChatRoomListQuery(), setReadReceipt: useSetReadReceipt() }),
     { wrapper: QueryProvider },
   );
-  const expectRow = (text: string, count: number) =>
+  const expectUnread = (count: number) =>
     waitFor(() =>
       expect(result.current.chats[0]).toMatchObject({
-        lastMessagePlainText: text,
+        lastMessagePlainText: 'Hello',
         unreadMessagesCount: count,
       }),
     );
-  await expectRow('Hello', 1);
+  await expectUnread(1);
   result.current.setReadReceipt(guid, last);
-  await expectRow('Hello', 0);
-  sendMessage(guid, 'Hello, Linus');
-  await expectRow('Hello, Linus', 0);
+  await expectUnread(0);
 });

@@ -10,7 +10,7 @@ import { ChatRoomEventType } from '@/network/live/GlobalChatSocketService';
 import { queryClient } from '@/network/queries/queryClient';
 
 import { getChatMessagesKey } from './chatMessages';
-import { useAllChatRoomsEvent } from './chatRoomEvents';
+import { isOwnEvent, useAllChatRoomsEvent } from './chatRoomEvents';
 
 const KEY = useInitChatQuery.getKey();
 
@@ -40,14 +40,14 @@ export function useIncrementUnreadMessages(): (by: number) => void {
 /** Keeps the number current between two fetches. */
 export function useIncrementUnreadOnNewMessage(): void {
   const increment = useIncrementUnreadMessages();
-  useAllChatRoomsEvent((_roomGuid, { type }) => {
-    if (type === ChatRoomEventType.NewMessage) increment(1);
+  useAllChatRoomsEvent((_roomGuid, event) => {
+    if (event.type === ChatRoomEventType.NewMessage && !isOwnEvent(event)) increment(1);
   });
 }
 
 /**
- * For what the server hears only after the member has left the conversation: that they have read it, or
- * what they have written. What is unread was asked for when they left.
+ * For a server that hears only after the member has left the conversation that they have read it. What is
+ * unread was asked for when they left.
  */
 export function refetchUnreadIfLeft(roomGuid: string): void {
   const queryKey = getChatMessagesKey(roomGuid);

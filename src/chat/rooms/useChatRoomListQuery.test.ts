@@ -54,6 +54,9 @@ test('what is said anywhere shows in its row, which stays in its place', async (
   await waitFor(() => expect(row(guid)).toEqual([place, 'Two', 4]));
   chats.deleteMessage(other, guid, second);
   await waitFor(() => expect(row(guid)).toEqual([place, 'One', 2]));
+  // What the member has written, maybe on another device, is nothing to read.
+  chats.send(ada, guid, 'Three');
+  await waitFor(() => expect(row(guid)).toEqual([place, 'Three', 0]));
 
   const shown = result.current.chats;
   sandbox.requests.length = 0;

@@ -10,7 +10,7 @@ import {
 import { ChatRoomEventType } from '@/network/live/GlobalChatSocketService';
 
 import { type ChatRoomInfo, getChatRoomInfoQuery } from '../data/ChatRoomProvider';
-import { useAllChatRoomsEvent } from '../data/chatRoomEvents';
+import { isOwnEvent, useAllChatRoomsEvent } from '../data/chatRoomEvents';
 import { readOn } from '../data/readOn';
 
 const PAGE_SIZE = 12;
@@ -34,10 +34,10 @@ export function useChatRoomListQuery() {
   const { data, isError, isLoading, isRefetching, refetch } = query;
   const chats = useMemo(() => data?.pages.flatMap((page) => page.chatRoomList.edges) ?? [], [data]);
 
-  useAllChatRoomsEvent((roomGuid, { type }) => {
-    const isNew = type === ChatRoomEventType.NewMessage;
-    if (isNew || type === ChatRoomEventType.MessageDeleted) {
-      void updateRoom(client, roomGuid, isNew ? 1 : 0);
+  useAllChatRoomsEvent((roomGuid, event) => {
+    const isNew = event.type === ChatRoomEventType.NewMessage;
+    if (isNew || event.type === ChatRoomEventType.MessageDeleted) {
+      void updateRoom(client, roomGuid, isNew && !isOwnEvent(event) ? 1 : 0);
     }
   });
 
