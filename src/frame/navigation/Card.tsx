@@ -1,7 +1,8 @@
 import { type NavigationState, type Route, useNavigationState } from '@react-navigation/native';
 import { type ReactNode, useRef } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { IS_IOS } from '@/foundation/config/constants';
 import { DoubleTapShield } from '@/kit/buttons/DoubleTapShield';
 import { useCovered } from '@/platform/coveredScreens';
 
@@ -25,9 +26,9 @@ export function Card({ route, isHeader, children }: CardProps) {
       routes.findIndex(({ key }) => key === route.key),
   );
   const isPushed = useNavigationState(({ routes }) => routes[0]?.key !== route.key);
-  // Phones take no tap while a card leaves. In a browser it is gone at once, and what lay below it has other
-  // buttons in the same place: that is shielded anew.
-  const isBelow = isCovered && Platform.OS === 'web';
+  // What lay below a card that closes has other buttons in the same place, and is shielded anew. An iPhone takes
+  // no tap while the card leaves, and a swipe back is over by now: there, a shield would only cost a scroll.
+  const isBelow = isCovered && !IS_IOS;
   const wasBelow = useRef(false);
   wasBelow.current ||= isBelow;
   useCovered(view, isCovered);

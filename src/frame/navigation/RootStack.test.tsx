@@ -121,6 +121,21 @@ test('a form in which somebody has signed in does not stay on top of the app', a
   expect(openRoutes()).toEqual(['App']);
 });
 
+test('the second of two quick taps on a close button is not for what lies below', async () => {
+  jest.useFakeTimers();
+  signIn();
+  await openApp();
+  const isShielded = () => screen.queryByTestId('doubleTapShield') !== null;
+  await act(async () => navigation.push('MultiUserScreen'));
+  await act(async () => jest.advanceTimersByTime(1000));
+  expect(isShielded()).toBe(false);
+  await act(async () => navigation.goBack());
+  expect(isShielded()).toBe(true);
+  await act(async () => jest.advanceTimersByTime(1000));
+  expect(isShielded()).toBe(false);
+  jest.useRealTimers();
+});
+
 test('nothing of either account shows while one takes over from the other', async () => {
   signIn();
   await openApp();
