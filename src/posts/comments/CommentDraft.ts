@@ -87,6 +87,7 @@ export class CommentDraft {
 
   clear(): void {
     this.text = '';
+    this.isRestored = false;
     this.onWritten('');
     this.mature = 0;
     this.prefilled = '';

@@ -617,6 +617,7 @@ describe('writing', () => {
     const { openStore, say } = startThread();
     const store = await openStore();
     store.setText('Tea &  toast');
+    say('A picture', { by: 'ada' }).description = '';
     say('Tea & toast', { by: 'ada' });
     await signIn('linus');
     await signIn();
@@ -626,6 +627,10 @@ describe('writing', () => {
     expect(restored.text).toBe('Tea &  toast');
     await restored.loadComments();
     expect(restored.text).toBe('');
+    // Nor is a picture that comes next taken for an earlier one without a word.
+    restored.attachment.setMedia('image/png', '9', 'file://next');
+    await restored.loadComments();
+    expect(restored.attachment.hasAttachment).toBe(true);
     restored.setText('Tea & toast');
     restored.setShowInput(true);
     expect(restored.text).toBe('Tea & toast');
