@@ -21,14 +21,17 @@ it('leads through the tabs of the discovery, and on from each of them', async ()
   expect(await page.getByLabel('Discovery Search Input').inputValue()).toBe('#astronomy');
   await page.getByLabel('Go back').filter({ visible: true }).click();
   await isOpen('Trending tags');
-  // The click may have scrolled the list, which takes the tabs away.
-  await page.mouse.move(200, 400);
-  await page.mouse.wheel(0, -400);
 
   // The way to the other tabs is there also when a list cannot be loaded.
   const mend = sandbox.faults.add({ path: 'api/v3/subscriptions/relational/*', status: 500 });
-  await tab('Channels').click();
-  await page.getByText('Try again').filter({ visible: true }).waitFor();
+  // The click may have scrolled the list, which takes the tabs away. What has just come back takes no scrolls yet.
+  await page.mouse.move(200, 400);
+  while (!(await page.getByText('Try again').filter({ visible: true }).isVisible())) {
+    await page.mouse.wheel(0, -400);
+    await tab('Channels')
+      .click({ timeout: 2000 })
+      .catch(() => undefined);
+  }
   await tab('Groups').click();
   await page.getByText('Chess & Tea').waitFor();
   mend();
