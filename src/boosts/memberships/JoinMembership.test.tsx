@@ -1,12 +1,15 @@
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { observable, runInAction } from 'mobx';
 
+import { confirm } from '@/kit/sheets/Confirm';
 import { UserModel } from '@/models/entities/UserModel';
+import { addMember } from '../../../testing/addPosts';
 import { renderOnStack } from '../../../testing/renderOnStack';
 import { sandboxFor } from '../../../testing/sandboxFor';
 import JoinMembership from './JoinMembership';
 
 jest.mock('@/kit/cards/StripeCardSelector', () => ({ StripeCardSelector: () => null }));
+jest.mock('@/kit/sheets/Confirm', () => ({ confirm: jest.fn() }));
 
 const mockIsInUse = observable.box(true);
 jest.mock('@/platform/useIsAppInUse', () => ({ useIsAppInUse: () => mockIsInUse.get() }));
@@ -49,17 +52,27 @@ test('a payment that arrives after its view was left is known to the next one', 
   expect(join).toBeDisabled();
 });
 
-test('who comes back to the app sees what a membership costs by now', async () => {
-  const { tiers, members } = sandbox.state;
-  const { guid } = members.lookUp('kofi')!;
-  const [tier] = tiers.of(guid);
-  const user = UserModel.create({ guid, username: 'kofi' });
-  renderOnStack(() => <JoinMembership route={{ params: { user, tiers: [{ ...tier! }] } }} />);
+test('who comes back to the app sees what a membership costs by now, and pays nothing unseen', async () => {
+  const { tiers, members, wires } = sandbox.state;
+  const guid = addMember(sandbox.state);
+  const fields = { name: 'Friends', description: '', usd: '5', has_usd: true, has_tokens: true };
+  const tier = tiers.create(guid, { ...fields, public: true });
+  const user = UserModel.create({ guid, username: members.get(guid).username });
+  renderOnStack(() => <JoinMembership route={{ params: { user, tiers: [{ ...tier }] } }} />);
   await screen.findByText(/^4 Tokens/);
-  tier!.tokens = '7.5';
+  const join = screen.getByRole('button', { name: 'Join Membership' });
+  await waitFor(() => expect(join).toBeEnabled());
+  let agree!: (isSure: boolean) => void;
+  const answer = new Promise<boolean>((resolve) => (agree = resolve));
+  jest.mocked(confirm).mockReturnValueOnce(answer);
+  fireEvent.press(join);
+  tier.tokens = '7.5';
   for (const isInUse of [false, true]) act(() => runInAction(() => mockIsInUse.set(isInUse)));
   await screen.findByText(/^7.5 Tokens/);
-  tier!.tokens = '4';
+  agree(true);
+  await waitFor(() => expect(join).not.toBeBusy());
+  const paid = wires.of(members.lookUp('ada')!.guid).map(({ receiver_guid }) => receiver_guid);
+  expect(paid).not.toContain(guid);
 });
 
 test('nobody pays while it is unknown whether they have joined', async () => {

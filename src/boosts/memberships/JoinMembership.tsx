@@ -59,11 +59,13 @@ const JoinMembership = observer(function JoinMembership({ route, onJoined }: Joi
   usePaymentNews(store.user?.guid);
 
   const join = useSingleTap(async () => {
+    const { price } = store;
     const isSure = await confirm({
       title: i18n.t('supervelm.confirmNoRefund.title'),
       description: i18n.t('supervelm.confirmNoRefund.description'),
     });
-    if (!isSure || store.isMember) return;
+    // Below the question the view may have changed to what holds by now.
+    if (!isSure || store.isMember || store.price !== price) return;
     try {
       if (!(await store.pay())) return;
       onComplete?.();
@@ -112,7 +114,7 @@ const JoinMembership = observer(function JoinMembership({ route, onJoined }: Joi
       <Price
         isAccepted={isAccepted}
         isMonthly={Boolean(tier?.public)}
-        price={isUsd ? `$${tier?.usd ?? ''}` : `${tier?.tokens ?? ''} Tokens`}
+        price={store.price}
         refusal={getRefusal(isUsd)}
       />
       {!IS_FROM_STORE && isUsd && tier?.has_usd && (

@@ -31,6 +31,11 @@ export function createJoinMembershipStore(tiers?: SupportTier[]) {
         return Boolean(tier?.[payMethod === 'usd' ? 'has_usd' : 'has_tokens']);
       },
 
+      get price(): string {
+        const { currentTier: tier, payMethod } = this;
+        return payMethod === 'usd' ? `$${tier?.usd ?? ''}` : `${tier?.tokens ?? ''} Tokens`;
+      },
+
       get isMember(): boolean {
         const { currentTier: tier, paidUrn } = this;
         return Boolean(tier?.subscription_urn || (tier?.public && tier.urn === paidUrn));
