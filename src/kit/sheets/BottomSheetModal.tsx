@@ -76,6 +76,7 @@ export function BottomSheetModal({
   onBack,
   onDismissBtn,
   onVisibilityChange,
+  onDismiss,
   accessibilityLabel,
   children,
   ...settings
@@ -168,6 +169,11 @@ export function BottomSheetModal({
       ref={modal}
       animatedIndex={animatedIndex}
       onAnimate={onAnimateHandler}
+      onDismiss={() => {
+        // It has fallen already, and the next touch is meant for what lies there.
+        isUp.current = false;
+        onDismiss?.();
+      }}
     >
       <SheetDialog close={close} isOpen={isOpen} label={accessibilityLabel ?? title}>
         {hasList ? (

@@ -65,6 +65,17 @@ test('hands on the choice and closes', () => {
   expect(onItemSelect.mock.calls).toEqual([[data[1]]]);
 });
 
+test('what lies below can be touched as soon as the sheet has fallen', () => {
+  open(makeItems(3));
+  act(() => jest.advanceTimersByTime(500));
+  // An open sheet hides its backdrop from screen readers, and one that falls its rows.
+  const hidden = { includeHiddenElements: true };
+  fireEvent.press(screen.getByTestId('backdrop', hidden));
+  act(() => jest.advanceTimersByTime(1000));
+  expect(screen.queryByText('Item 2', hidden)).toBeNull();
+  expect(screen.queryByTestId('doubleTapShield')).toBeNull();
+});
+
 test('an item with an action of its own is not chosen', () => {
   const onPress = jest.fn();
   const onItemSelect = open([...makeItems(2), { name: 'More', onPress }]);
