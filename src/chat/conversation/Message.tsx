@@ -8,7 +8,7 @@ import { Avatar } from '@/kit/avatar/Avatar';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { B3 } from '@/kit/typography/texts';
 
-import { chatDate } from '../chatDate';
+import { ChatDate } from '../ChatDate';
 import { resendMessage } from '../data/outbox';
 import type { ShownMessage } from '../data/useChatRoomMessagesQuery';
 import { bubbles, INSET, useMessageWidth } from './bubbles';
@@ -113,7 +113,7 @@ export const Message = memo(function Message({
         ) : (
           isTimeShown && (
             <B3 color="secondary" numberOfLines={1} style={styles.time}>
-              {chatDate(node.timeCreatedUnix)}
+              <ChatDate time={node.timeCreatedUnix} />
             </B3>
           )
         )}

@@ -1,4 +1,3 @@
-import { observer } from 'mobx-react-lite';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -14,7 +13,7 @@ import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { B1, B2 } from '@/kit/typography/texts';
 import { ChatRoomTypeEnum } from '@/network/graphql/enumerations';
 
-import { chatDate } from '../chatDate';
+import { ChatDate } from '../ChatDate';
 import { listRow } from './listRow';
 import type { ChatRequestEntry } from './useChatRequestListQuery';
 import type { ChatRoomEntry } from './useChatRoomListQuery';
@@ -52,7 +51,7 @@ function PlainChatListItem({ chat, onPress }: ChatListItemProps) {
             {node.name}
           </B1>
           <B2 color="secondary" left="S">
-            <ShortDate time={Number(lastMessageCreatedTimestamp) || node.timeCreatedUnix} />
+            <ChatDate short time={Number(lastMessageCreatedTimestamp) || node.timeCreatedUnix} />
           </B2>
         </Row>
         <Row align="centerBetween">
@@ -65,9 +64,6 @@ function PlainChatListItem({ chat, onPress }: ChatListItemProps) {
     </MPressable>
   );
 }
-
-/** Observed by itself, so that nothing else of the row is drawn anew. */
-const ShortDate = observer(({ time }: { time: number | string }) => chatDate(time, true));
 
 /** Whom the member talks with. */
 function Faces({ chat: { node, members } }: { chat: ChatListEntry }) {

@@ -1,14 +1,20 @@
 import dayjs from 'dayjs';
+import { observer } from 'mobx-react-lite';
 
 import { minutes } from '@/foundation/i18n/minutes';
 
+interface ChatDateProps {
+  /** In Unix seconds. */
+  time: number | string;
+  /** Leaves the time of day out for other days than today. */
+  short?: boolean;
+}
+
 /**
- * When something was said, as exactly as it matters by now. Observers follow it past midnight.
- *
- * @param time in Unix seconds
- * @param short leaves the time of day out for other days than today
+ * When something was said, as exactly as it matters by now: past midnight it tells the day. Observed by
+ * itself, so that nothing around it is drawn anew.
  */
-export function chatDate(time: number | string, short = false): string {
+export const ChatDate = observer(function ChatDate({ time, short = false }: ChatDateProps) {
   const date = dayjs.unix(Number(time));
   const now = dayjs();
   minutes.reportObserved();
@@ -17,4 +23,4 @@ export function chatDate(time: number | string, short = false): string {
   if (date.isSame(now, 'day')) return hour;
   const day = date.format(date.isSame(now, 'year') ? 'MMM DD' : 'MMM D YYYY');
   return short ? day : `${day} ${hour}`;
-}
+});
