@@ -17,7 +17,11 @@ export function useSettled(): boolean {
   return isSettled;
 }
 
-/** Lies over what has just opened: the second of two quick taps is not meant for what the first has opened. */
+/**
+ * Lies over what has just opened: the second of two quick taps is not meant for what the first has opened. Every
+ * card that opens has one. On a slow device a screen may draw itself only after that: where it has a button in the
+ * place of the one that opened it, it brings its own.
+ */
 export function DoubleTapShield() {
   return useSettled() ? null : <View style={StyleSheet.absoluteFill} testID="doubleTapShield" />;
 }
