@@ -12,6 +12,7 @@ test.each([
   [Reply.Accept, Reply.Reject, 'refused'],
   [Reply.Reject, Reply.Reject, 'taken'],
   [Reply.Reject, Reply.Accept, 'refused'],
+  [Reply.Reject, Reply.RejectAndBlock, 'refused'],
 ])('after %s the answer %s is %s', async (first, second, outcome) => {
   const { chats, members } = sandbox.state;
   const [ada, stranger] = ['ada', 'nightowl'].map((name) => members.lookUp(name)!.guid);

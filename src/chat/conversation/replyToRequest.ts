@@ -18,8 +18,9 @@ export async function replyToRequest(roomGuid: string, action: Reply): Promise<v
       isDone,
     );
   } catch (failure) {
-    // The list of requests still shows those that were answered a moment ago.
-    if (isAbort(failure) || !(await isDone().catch(() => undefined))) throw failure;
+    // The list of requests still shows those that were answered a moment ago. Nobody is blocked by that.
+    const mayBeDone = action !== Reply.RejectAndBlock && !isAbort(failure);
+    if (!mayBeDone || !(await isDone().catch(() => undefined))) throw failure;
   }
   // The server sends no events of a room that was a request when it listed them.
   if (action === Reply.Accept) serviceLocator.socket.chat?.refreshRoomList();
