@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useLayoutEffect, useState } from 'react';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { isAbort } from '@/foundation/errors/isAbort';
+import { isHandled } from '@/foundation/errors/isHandled';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { SaveButton } from '@/kit/buttons/SaveButton';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
@@ -39,7 +39,7 @@ export default observer(function SettingsEmailScreen({
     try {
       await changeEmail(email);
     } catch (failure) {
-      if (!isAbort(failure)) showAlert(i18n.t('error'), i18n.t('settings.errorSaving'));
+      if (!isHandled(failure)) showAlert(i18n.t('error'), i18n.t('settings.errorSaving'));
     }
     setSaving(false);
     setChanged(false);

@@ -4,8 +4,7 @@ import { makeAutoObservable, runInAction } from 'mobx';
 
 import { IS_TENANT } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { isAbort } from '@/foundation/errors/isAbort';
-import { isUserError } from '@/foundation/errors/UserError';
+import { isHandled } from '@/foundation/errors/isHandled';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import { checkPasswordRules } from '@/kit/inputs/checkPasswordRules';
 import { getEmailError } from '@/kit/inputs/getEmailError';
@@ -141,8 +140,7 @@ export function createRegisterStore({ captcha, scrollToTop }: Surroundings) {
           await signIn(this.username, this.password);
         } catch (failure) {
           log.exception('[RegisterStore]', failure);
-          // One has shown itself already, the other comes from a change of account.
-          if (isUserError(failure) || isAbort(failure)) return;
+          if (isHandled(failure)) return;
           const message = failure instanceof Error && failure.message;
           if (message) showNotification(message, 'warning', 3000);
         } finally {

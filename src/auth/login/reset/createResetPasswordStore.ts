@@ -2,7 +2,7 @@ import { delay } from 'es-toolkit/promise/delay';
 import { makeAutoObservable } from 'mobx';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { isUserError } from '@/foundation/errors/UserError';
+import { isHandled } from '@/foundation/errors/isHandled';
 import { excerpt } from '@/foundation/text/excerpt';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import { checkPasswordRules } from '@/kit/inputs/checkPasswordRules';
@@ -169,7 +169,7 @@ export function createResetPasswordStore(close: () => void) {
 
   function report(where: string, failure: unknown, fallback: string): void {
     log.exception(where, failure);
-    if (!isUserError(failure)) showNotification(messageOf(failure) || fallback, 'danger');
+    if (!isHandled(failure)) showNotification(messageOf(failure) || fallback, 'danger');
   }
 }
 
