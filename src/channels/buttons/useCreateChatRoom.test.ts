@@ -32,3 +32,12 @@ test.each([[['mateo', 'linus']], [['sam']]])(
     expect(toasts).toEqual([]);
   },
 );
+
+test('who has to confirm their address first is told only that', async () => {
+  const rule = { path: 'api/graphql', operation: 'CreateChatRoom', times: 1 };
+  sandbox.faults.add({ ...rule, status: 403, body: { must_verify: true } });
+  const { result } = renderHook(() => useCreateChatRoom());
+  await act(() => result.current.createChatRoom([sandbox.state.members.lookUp('sam')!.guid]));
+  expect(toasts).toEqual(['Please confirm your email address.']);
+  expect(result.current.isError).toBe(true);
+});

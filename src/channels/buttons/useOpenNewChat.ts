@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isAbort } from '@/foundation/errors/isAbort';
+import { isHandled } from '@/foundation/errors/isHandled';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { RouteParams } from '@/frame/navigation/routes';
 import { LoadGuard } from '@/network/sessions/accountBoundary';
@@ -36,8 +37,9 @@ export function useOpenNewChat<Arguments extends unknown[]>(
       else navigation.push('ChatStack', params);
     } catch (failure) {
       if (isAbort(failure) || !isWanted()) return;
-      log.exception('Error creating chat room', failure);
       setError(true);
+      if (isHandled(failure)) return;
+      log.exception('Error creating chat room', failure);
       showNotification(i18n.t('errorMessage'), 'danger');
     } finally {
       setLoading(false);

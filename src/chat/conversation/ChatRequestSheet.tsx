@@ -4,6 +4,7 @@ import { useWindowDimensions } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isAbort } from '@/foundation/errors/isAbort';
+import { isHandled } from '@/foundation/errors/isHandled';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import { BottomSheetButton } from '@/kit/sheets/BottomSheetButton';
 import { BottomSheetModal, type BottomSheetModalControls } from '@/kit/sheets/BottomSheetModal';
@@ -49,7 +50,7 @@ export function ChatRequestSheet({ roomGuid, onAccept, onCover }: ChatRequestShe
       if (isAbort(failure)) return;
       const { i18n, log } = serviceLocator;
       log.exception('[useReplyToRoomInviteRequestMutation]', failure);
-      showNotification(i18n.t('errorMessage'), 'danger');
+      if (!isHandled(failure)) showNotification(i18n.t('errorMessage'), 'danger');
       if (!isAccepted) return;
       await closed;
       onClosed.current = goBack;

@@ -1,5 +1,5 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { isAbort } from '@/foundation/errors/isAbort';
+import { isHandled } from '@/foundation/errors/isHandled';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { Icon } from '@/kit/icons/Icon';
@@ -28,7 +28,7 @@ export function ChatUploadButton({
       onUploadingStateChange(true);
       if (!(await onUploadImage(pictures[0]!))) showNotification(i18n.t('uploadFailed'), 'danger');
     } catch (failure) {
-      if (isAbort(failure)) return;
+      if (isHandled(failure)) return;
       log.error('Error uploading image:', failure);
       showNotification(i18n.t('uploadFailed'), 'danger');
     } finally {

@@ -2,7 +2,7 @@ import { Linking } from 'react-native';
 
 import { ANDROID_CHAT_APP } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { isAbort } from '@/foundation/errors/isAbort';
+import { isHandled } from '@/foundation/errors/isHandled';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import { deliver } from '@/network/changes/deliver';
 import { path } from '@/network/rest/path';
@@ -46,7 +46,7 @@ export function createChatStore() {
         this.chatUrl = config.getSettings()?.matrix?.chat_url ?? '';
         await Linking.openURL(`${this.chatUrl}/#/room/${room.id}`);
       } catch (failure) {
-        if (isAbort(failure)) return;
+        if (isHandled(failure)) return;
         log.exception('[ChatStore] directMessage', failure);
         showNotification(i18n.t('messenger.errorDirectMessage'), 'danger');
       } finally {

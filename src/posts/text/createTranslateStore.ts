@@ -2,7 +2,7 @@ import { decode } from 'html-entities';
 import { makeAutoObservable } from 'mobx';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { isAbort } from '@/foundation/errors/isAbort';
+import { isHandled } from '@/foundation/errors/isHandled';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { Translation, TranslationService } from '@/models/services/TranslationService';
 import { LoadGuard } from '@/network/sessions/accountBoundary';
@@ -59,7 +59,7 @@ export function createTranslateStore() {
           if (!isWanted()) return;
           if (shown) this.finishTranslation(shown, translatedFrom);
           else this.setTranslating(false);
-          if (!isAbort(failure)) showTranslationError();
+          if (!isHandled(failure)) showTranslationError();
         }
       },
 
