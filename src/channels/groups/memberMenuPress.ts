@@ -19,10 +19,7 @@ export function memberMenuPress(
   group: GroupModel,
   store: GroupMembersStore,
 ): void {
-  pushActionSheet(
-    getMemberActions(member, group, store),
-    shortenName(member.name || member.username),
-  );
+  pushActionSheet(getMemberActions(member, group, store), shortenName(member.shownName));
 }
 
 export function getMemberActions(

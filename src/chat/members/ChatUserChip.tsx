@@ -29,7 +29,7 @@ interface ChatUserChipProps {
 
 /** Somebody who was picked. A press puts them back. */
 export const ChatUserChip = observer(function ChatUserChip({ user, onPress }: ChatUserChipProps) {
-  const name = user.name || user.username;
+  const name = user.shownName;
   return (
     <PressableScale
       accessibilityLabel={`Remove ${name}`}

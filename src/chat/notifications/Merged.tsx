@@ -22,7 +22,7 @@ export function Merged({ notification, router }: MergedProps) {
         onPress={isOne ? () => router.navToChannel(other) : router.navToEntity}
         style={sentence.emphasis}
       >
-        {isOne ? `${other.name || other.username} ` : `${merged_count} ${i18n.t('others')} `}
+        {isOne ? `${other.shownName} ` : `${merged_count} ${i18n.t('others')} `}
       </MText>
     </>
   );

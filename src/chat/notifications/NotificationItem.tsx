@@ -53,7 +53,7 @@ export function NotificationItem({ notification, onShowSubscribers }: Notificati
     >
       <View style={styles.columns}>
         <View>
-          <MPressable accessibilityLabel={from?.name || from?.username} onPress={openSender}>
+          <MPressable accessibilityLabel={from?.shownName} onPress={openSender}>
             <Image
               recyclingKey={from?.guid}
               source={from?.getAvatarSource()}

@@ -92,7 +92,7 @@ export class NotificationModel extends AbstractModel {
   }
 
   get Subject(): string | undefined {
-    return this.kind.isImpersonal ? '' : this.from?.name || this.from?.username;
+    return this.kind.isImpersonal ? '' : this.from?.shownName;
   }
 
   get Verb(): string {

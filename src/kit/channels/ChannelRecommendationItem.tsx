@@ -45,7 +45,7 @@ export const ChannelRecommendationItem = observer(function ChannelRecommendation
           ? undefined
           : () => openChannel(navigation, { guid: channel.guid, entity: channel })
       }
-      title={channel.name || channel.username}
+      title={channel.shownName}
     >
       {description !== '' && (
         <B2 color="secondary" numberOfLines={2}>

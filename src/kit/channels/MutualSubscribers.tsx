@@ -94,7 +94,7 @@ export const MutualSubscribers = observer(function MutualSubscribers({
               <MText onPress={open(user)} style={styles.name}>{`@${user.username}`}</MText>
             </Fragment>
           ))}
-          {` ${getTail(result.count, limit, language, channel.name || channel.username)}`}
+          {` ${getTail(result.count, limit, language, channel.shownName)}`}
         </Typography>
       </Row>
     </AnimatedHeight>

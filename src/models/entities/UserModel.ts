@@ -154,6 +154,11 @@ export class UserModel extends BaseModel {
     return String(this.icontime) !== String(this.time_created);
   }
 
+  /** What the member is called where there is room for one name: some have none but the username. */
+  get shownName(): string {
+    return this.name || this.username;
+  }
+
   getExternalData(): ExternalHandle | undefined {
     return this.source ? getExternalHandle(this.username) : undefined;
   }

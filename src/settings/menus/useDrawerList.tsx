@@ -104,7 +104,7 @@ function getTenantItems(
           item(icon, name, 'BoostConsole')
         );
       case 'channel':
-        return item(icon, `@${user.name || user.username}`, 'Channel', { entity: user });
+        return item(icon, `@${user.shownName}`, 'Channel', { entity: user });
       case 'groups':
         return item(icon, name, 'GroupsList');
       case 'memberships':
