@@ -79,6 +79,20 @@ describe.each([
     expect(screen.getByText('Post 1')).toBeTruthy();
   });
 
+  test('a boosted post that the member hides is gone wherever the feed had it', async () => {
+    const [guid] = addPosts(sandbox.state, 2, author);
+    const { feedStore } = await open(List);
+    await screen.findByText('Post 1');
+    const boosts = [0, 1, 2].map(() => {
+      return ActivityModel.create({ guid, boosted: true, message: 'Buy this' });
+    });
+    act(() => feedStore.addEntities(boosts));
+    expect(screen.getAllByText('Buy this')).toHaveLength(3);
+    await act(() => boosts[0]!.hideEntity());
+    expect(screen.queryByText('Buy this')).toBeNull();
+    expect(screen.getByText('Post 0')).toBeTruthy();
+  });
+
   test('a repost that the member takes back in one place is gone from the others', async () => {
     const [guid = ''] = addPosts(sandbox.state, 1, author);
     const reader = serviceLocator.session.guid!;

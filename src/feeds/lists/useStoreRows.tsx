@@ -46,9 +46,14 @@ export function useStoreRows(
   const unblocked = useUnblocked(feedStore.entities);
   const data = useUniqueRows(hideContent ? NO_ROWS : unblocked, getKey);
   const showVisible = useVisiblePosts(list, data);
-  // The member may have done it where another model stands for the post.
-  useModelEvent(BaseModel, 'deleteEntity', (post) => feedStore.remove(post));
-  useModelEvent(BaseModel, 'hideEntity', (post) => feedStore.remove(post));
+  // The member may have done it where another model stands for the post. A boosted one may stand here often.
+  const removeAll = (post: BaseModel) => {
+    const isSame = (row: FeedRow) => row instanceof BaseModel && row.guid === post.guid;
+    do feedStore.remove(post);
+    while (feedStore.entities.some(isSame));
+  };
+  useModelEvent(BaseModel, 'deleteEntity', removeAll);
+  useModelEvent(BaseModel, 'hideEntity', removeAll);
   // The post itself stays where it is shown as its owner's, or for the repost of somebody else.
   useModelEvent(BaseModel, 'deleteRevelm', ({ guid }) => {
     const isRevelm = (row: FeedRow): row is ActivityModel =>
