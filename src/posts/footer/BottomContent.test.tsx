@@ -1,5 +1,6 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
+import * as constants from '@/foundation/config/constants';
 import { ActivityModel } from '@/models/entities/ActivityModel';
 import { InScreen } from '../../../testing/InScreen';
 import { sandboxFor } from '../../../testing/sandboxFor';
@@ -30,4 +31,13 @@ test('a post keeps its comments, and a row that goes to another post does not', 
   rerender(<BottomContent entity={second} />);
   await new Promise((resolve) => setTimeout(resolve, 400));
   expect((await openComments()).entity).toBe(second);
+});
+
+test('in a network of its own a post whose mark for members is a number looks like any other', () => {
+  const isTenant = jest.replaceProperty(constants, 'IS_TENANT', true);
+  const entity = ActivityModel.create({ guid: '1', ownerObj: { guid: '3' }, site_membership: 0 });
+  render(<BottomContent entity={entity} hideActions />, { wrapper: InScreen });
+  // Phones do not draw a number that is in no text.
+  expect(JSON.stringify(screen.toJSON())).not.toContain('"0"');
+  isTenant.restore();
 });

@@ -28,7 +28,7 @@ export const BottomContent = observer(function BottomContent({
   if (showOnlyContent) return null;
   return (
     <>
-      {IS_TENANT && entity.site_membership && (
+      {IS_TENANT && !!entity.site_membership && (
         <ActivityMembershipJoinButton activityGuid={entity.guid} title="MEMBERS-ONLY" />
       )}
       {!hideActions && (
