@@ -3,6 +3,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { IS_IOS } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { isHandled } from '@/foundation/errors/isHandled';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { Button } from '@/kit/buttons/Button';
@@ -37,8 +38,8 @@ export default function ChangeEmailScreen({ route }: RouteScreenProps<'ChangeEma
     }
     try {
       await resolve('settingsApi').changeEmail(email);
-    } catch {
-      showNotification(i18n.t('settings.errorSaving'), 'danger');
+    } catch (failure) {
+      if (!isHandled(failure)) showNotification(i18n.t('settings.errorSaving'), 'danger');
       return;
     }
     if (close()) route.params?.onSubmit?.();

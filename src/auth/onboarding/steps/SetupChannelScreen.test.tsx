@@ -43,3 +43,12 @@ test('what was typed stays until the server has it, and then nobody asks for it 
   expect(sandbox.state.members.lookUp('ada')?.briefdescription).toBe(bio);
   await waitFor(() => expect(notices.visible('setup-channel')).toBe(false));
 });
+
+test('whoever has to confirm their address first is told only that', async () => {
+  jest.mocked(showNotification).mockClear();
+  renderOnStack(SetupChannelScreen);
+  const refusal = { status: 403, body: { must_verify: true } };
+  sandbox.faults.add({ path: 'api/v1/channel/info', times: 1, ...refusal });
+  fireEvent.press(screen.getByText(/Save/));
+  await waitFor(() => expect(showNotification).toHaveBeenCalledTimes(1));
+});

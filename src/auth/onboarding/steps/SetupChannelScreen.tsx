@@ -5,6 +5,7 @@ import { View } from 'react-native';
 import { useKeyboardState } from 'react-native-keyboard-controller';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { isHandled } from '@/foundation/errors/isHandled';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { Button } from '@/kit/buttons/Button';
@@ -41,9 +42,9 @@ export default observer(function SetupChannelScreen({
       await profile.save(changes);
       session.getUser().assign(changes);
       close();
-    } catch {
+    } catch (failure) {
       // What was typed stays, to be sent again.
-      showNotification(i18n.t('errorMessage'), 'danger');
+      if (!isHandled(failure)) showNotification(i18n.t('errorMessage'), 'danger');
     }
   });
 
