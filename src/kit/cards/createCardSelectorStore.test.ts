@@ -83,6 +83,15 @@ test('two cards are added in one visit; one that the network refuses to save can
   await waitFor(() => expect(store.cards).toHaveLength(2));
 });
 
+test('a card that is added is charged, whichever the form began with', async () => {
+  const first = sandbox.state.cards.add(ada(), 'visa');
+  const { store, getCharged } = await openSelector(0, first);
+  expect(getCharged()).toBe(first);
+  await store.addCard();
+  await waitFor(() => expect(store.cards).toHaveLength(2));
+  expect(getCharged()).toBe(store.cards.find(({ id }) => id !== first)!.id);
+});
+
 test('a card that the processor has taken in without an answer can be entered again', async () => {
   const { store } = await openSelector(0);
   jest.mocked(confirmCard).mockImplementationOnce(async (secret) => {

@@ -28,6 +28,7 @@ export function createCardSelectorStore({ onCardSelected, selectedCardId }: Opti
     log.exception(place, failure);
     showNotification(getErrorMessage(failure) || i18n.t('errorMessage'), 'warning', 3000);
   };
+  let wantedId = selectedCardId;
   const fetchCards = async () =>
     (await api.get<{ paymentmethods?: PaymentMethod[] }>(URL)).paymentmethods;
 
@@ -86,8 +87,8 @@ export function createCardSelectorStore({ onCardSelected, selectedCardId }: Opti
       /** The server's first card is chosen unless the form names another; it stands last. */
       setCards(cards: PaymentMethod[]): void {
         this.cards = [...cards].reverse();
-        const chosen = cards.find(({ id }) => id === selectedCardId) ?? cards[0];
-        if (selectedCardId === GIFTSCARD.id) this.selectCard(GIFTSCARD.id);
+        const chosen = cards.find(({ id }) => id === wantedId) ?? cards[0];
+        if (wantedId === GIFTSCARD.id) this.selectCard(GIFTSCARD.id);
         else if (chosen) this.selectCard(chosen.id);
       },
 
@@ -159,6 +160,8 @@ export function createCardSelectorStore({ onCardSelected, selectedCardId }: Opti
           () => api.post(`${URL}/apply`, { intent_id }),
           async () => ((await fetchCards()) ?? []).length > count || undefined,
         );
+        // Whoever adds a card wants to pay with that one, which the server names first.
+        wantedId = undefined;
         this.setIntent('', '');
         this.onCardChange(false);
         void this.loadCards();
