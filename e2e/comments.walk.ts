@@ -92,3 +92,23 @@ it('holds a conversation, and loses nothing that was typed', async () => {
   await ada.getByText('Never mind').waitFor();
   await leave(ada, 'Add your comment');
 });
+
+it('keeps the place of whoever reads on from the comment that they have come for', async () => {
+  const { sandbox, page } = await openApp();
+  const { comments, members } = sandbox.state;
+  const [post = ''] = addPosts(sandbox.state, 1, members.lookUp('mateo')!.guid);
+  const noor = members.lookUp('noor')!.guid;
+  const [first] = Array.from({ length: 30 }, (_, index) =>
+    comments.post(noor, post, '0:0:0', { description: `Thought ${index}.` }),
+  );
+  await submitLogin(page);
+  await page.getByTestId('post').first().waitFor();
+  await page.goto(`/newsfeed/${post}?focusedCommentUrn=urn:comment:${post}:0:0:0:${first!._guid}`);
+
+  const later = page.getByText('LOAD LATER');
+  await later.click();
+  const next = page.getByText('Thought 12.');
+  await next.waitFor();
+  expect((await page.getByText('Thought 11.').boundingBox())!.y).toBeLessThan(500);
+  expect((await next.boundingBox())!.y).toBeGreaterThan(0);
+});

@@ -4,7 +4,7 @@ import { delay } from 'es-toolkit/promise/delay';
 import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useContext, useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { ErrorBoundary } from '@/kit/errors/ErrorBoundary';
@@ -23,7 +23,14 @@ import { WriteComment } from './WriteComment';
 /** The sheet and the first rows have to stand still before the list can scroll, in milliseconds. */
 const SETTLING = 600;
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+/** So close to the top, in points, the list follows new comments. Below, it holds what is being read. */
+const TOP_ZONE = 10;
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  // A browser would hold this in its place, not the comments below.
+  header: { overflowAnchor: 'none' } as ViewStyle,
+});
 
 export interface CommentListProps {
   store: CommentsStore;
@@ -37,8 +44,9 @@ export const CommentList = observer(function CommentList({ store, navigation }: 
   const setStore = useContext(CommentInputContext);
   useFocusEffect(useCallback(() => setStore(store), [setStore, store]));
 
-  // The list scrolls no further than its rows go, so all have to be there where one is looked for.
-  const [firstRows] = useState(() => (store.focusedCommentUrn ? PAGE_SIZE : 4));
+  // The list scrolls no further than its rows go, so all have to be there where one is looked for. They
+  // have to stay when a page of later comments comes above them.
+  const [firstRows] = useState(() => (store.focusedCommentUrn ? 2 * PAGE_SIZE : 4));
 
   // Before the first frame, which would say that loading has failed.
   useLayoutEffect(() => {
@@ -90,6 +98,9 @@ export const CommentList = observer(function CommentList({ store, navigation }: 
     if (store.loadPrevious === loadPrevious) failedAt.current = loadPrevious;
   };
 
+  // Whoever reads on finds the next comment above the last, not the latest of the page.
+  const leaveTop = () => list.current?.scrollToOffset({ offset: TOP_ZONE + 1, animated: false });
+
   const { permissions } = serviceLocator;
   const cannotReply = permissions.shouldHideComment();
   const renderComment = useCallback(
@@ -116,16 +127,19 @@ export const CommentList = observer(function CommentList({ store, navigation }: 
           <>
             {store.parent && <Comment comment={store.parent} hideReply isHeader store={store} />}
             {!!store.entity.allow_comments && !cannotReply && <WriteComment store={store} />}
-            <LoadMore next store={store} />
+            <LoadMore next onLoad={leaveTop} store={store} />
           </>
         }
+        ListHeaderComponentStyle={styles.header}
         data={getShown(store)}
         focusHook={useFocusEffect}
         initialNumToRender={firstRows}
         keyExtractor={({ guid }) => guid}
         keyboardShouldPersistTaps="handled"
-        // Somebody else's comment above must not move what is being read.
-        maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: 40 }}
+        maintainVisibleContentPosition={{
+          minIndexForVisible: 0,
+          autoscrollToTopThreshold: TOP_ZONE,
+        }}
         maxToRenderPerBatch={4}
         onEndReached={() => void loadEarlier()}
         onRefresh={() => void store.refresh()}

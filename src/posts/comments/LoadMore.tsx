@@ -23,17 +23,23 @@ export interface LoadMoreProps {
   store: CommentsStore;
   /** Stands where the later comments go on, not the earlier ones. */
   next?: boolean;
+  /** Before a page is asked for. */
+  onLoad?: () => void;
 }
 
 /** An end of a listing. */
-export const LoadMore = observer(function LoadMore({ store, next = false }: LoadMoreProps) {
+export const LoadMore = observer(function LoadMore({ store, next = false, onLoad }: LoadMoreProps) {
   const { i18n, styles: theme } = serviceLocator;
+  const load = () => {
+    onLoad?.();
+    void store.loadComments(!next);
+  };
   if (next ? store.loadingNext : store.loadingPrevious) {
     return <ActivityIndicator color={theme.getColor('Link')} size="small" style={styles.row} />;
   }
   if (next ? store.loadNext : store.loadPrevious) {
     return (
-      <MPressable onPress={() => void store.loadComments(!next)} style={styles.row}>
+      <MPressable onPress={load} style={styles.row}>
         <VectorIcon
           color={theme.getColor('SecondaryText')}
           name="update"
