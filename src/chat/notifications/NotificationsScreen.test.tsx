@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { AnimatedFlashList } from '@/kit/lists/AnimatedFlashList';
@@ -6,6 +6,7 @@ import { StoresProvider } from '@/models/stores/StoresProvider';
 import { queryClient } from '@/network/queries/queryClient';
 import { QueryProvider } from '@/network/queries/QueryProvider';
 
+import { SAMPLE_PASSWORD } from '../../../sandbox/data/members';
 import { addMember } from '../../../testing/addPosts';
 import { renderOnStack } from '../../../testing/renderOnStack';
 import { sandboxFor } from '../../../testing/sandboxFor';
@@ -16,7 +17,7 @@ const push = { registerToken() {}, deleteToken() {}, setBadgeCount() {}, clearNo
 serviceLocator.register('push', () => push as never);
 
 const sandbox = sandboxFor('ada');
-afterAll(() => queryClient.clear());
+afterEach(() => queryClient.clear());
 
 const Screen = (props: React.ComponentProps<typeof NotificationsScreen>) => (
   <QueryProvider>
@@ -64,4 +65,18 @@ test('whoever reads on while the list is refreshed gets the news as well', async
   fireEvent(screen.UNSAFE_getByType(AnimatedFlashList), 'endReached');
   await screen.findByText(/^Somebody new/);
   await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+});
+
+test('whoever has to sign in again finds the list loaded', async () => {
+  const { members, notifications } = sandbox.state;
+  const reader = addMember(sandbox.state);
+  const { username } = members.get(reader);
+  await signIn(username);
+  const from = addMember(sandbox.state);
+  notifications.send({ type: 'subscribe', from, to: reader, about: reader });
+  sandbox.faults.endSessions();
+  renderOnStack(Screen);
+  await screen.findByText('Try again');
+  await act(() => serviceLocator.resolve('auth').login(username, SAMPLE_PASSWORD));
+  await screen.findByTestId('notification');
 });

@@ -23,6 +23,7 @@ import type { FeedPage } from '@/network/queries/fetchFeedPage';
 import { keepFirstPage } from '@/network/queries/keepFirstPage';
 import { queryClient } from '@/network/queries/queryClient';
 import { useInfiniteFeedQuery } from '@/network/queries/useInfiniteFeedQuery';
+import { useRenewedSession } from '@/network/sessions/useRenewedSession';
 import { pushInteractionsScreen } from '@/posts/single/pushInteractionsScreen';
 import { readOn } from '../data/readOn';
 import { EmptyList } from './EmptyList';
@@ -178,6 +179,7 @@ interface UnreachableProps {
 
 function Unreachable({ isTrying, tryAgain }: UnreachableProps) {
   const { i18n } = serviceLocator;
+  useRenewedSession(tryAgain);
   if (isTrying) return <CenteredLoading />;
   return (
     <MText accessibilityRole="button" onPress={tryAgain} style={styles.failed}>
