@@ -636,6 +636,25 @@ describe('writing', () => {
     expect(restored.text).toBe('Tea & toast');
   });
 
+  test('nor is it sent anew where others have said so much since that it is out of view', async () => {
+    const { entity, openStore, say } = startThread();
+    (await openStore()).setText('Tea');
+    say('Tea', { by: 'ada' });
+    for (let more = 0; more < 12; more += 1) say('Coffee');
+    await signIn('linus');
+    await signIn();
+    const restored = await openStore();
+    expect(restored.text).toBe('Tea');
+    const before = requestsTo('api/v1/comments').length;
+    await restored.post();
+    expect(requestsTo('api/v1/comments')).toHaveLength(before);
+    expect(textsOf(restored).filter((text) => text === 'Tea')).toHaveLength(1);
+    await waitFor(() => expect(entity['comments:count']).toBe(13));
+    restored.setText('Tea');
+    await restored.post();
+    expect(requestsTo('api/v1/comments')).toHaveLength(before + 1);
+  });
+
   test('a mention that the app has written goes with the input, and takes nothing away', async () => {
     const store = await startThread().openStore();
     store.setShowInput(true, undefined, '@grace ');

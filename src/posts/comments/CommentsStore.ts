@@ -142,7 +142,8 @@ export class CommentsStore extends CommentListing {
       await this.updateComment(body);
       return;
     }
-    const { held } = this;
+    const { isRestored } = draft;
+    const before = isRestored ? [] : this.held;
     const repliesBefore = parent?.replies_count;
     const newBody = {
       ...body,
@@ -150,13 +151,16 @@ export class CommentsStore extends CommentListing {
       parent_path: this.getParentPath(),
       ...entity.getClientMetadata(),
     };
+    const findSent = () => this.findSent(body, before);
+    let wasOut = false;
     let record: CommentRecord;
     draft.setSaving(true);
     try {
-      record = await deliver(
-        () => postComment(this.guid, newBody),
-        () => this.findSent(body, held),
-      );
+      record = await deliver(async () => {
+        const earlier = isRestored ? await findSent() : undefined;
+        wasOut = earlier !== undefined;
+        return earlier ?? postComment(this.guid, newBody);
+      }, findSent);
     } catch (failure) {
       if (isHandled(failure)) return;
       log.exception('[CommentsStore] post', failure);
@@ -167,7 +171,8 @@ export class CommentsStore extends CommentListing {
     }
     draft.clear();
     // What came in live, or with a page, may have been faster.
-    const isCounted = parent ? parent.replies_count !== repliesBefore : this.find(record._guid);
+    const isCounted =
+      wasOut || (parent ? parent.replies_count !== repliesBefore : this.find(record._guid));
     this.pushComment(record);
     if (this.draft === draft) this.setShowInput(false);
     if (isCounted) {
