@@ -37,6 +37,7 @@ test.each([
   ['12.505', '12.505', 'Must have less than 2 decimals'],
   ['1.2.3', '1.2.3', 'Offer is not valid'],
   ['0.', '.', 'Offer is not valid'],
+  ['.5', '.5', 'Offer must be greater than 10'],
 ])('an offer typed as "%s"', (keys, text, error) => {
   const offer = type(keys);
   expect([offer, findOfferErrors({ ...cash, offer }).offer]).toEqual([text, error]);

@@ -45,7 +45,7 @@ export const getOfferText = (form: OfferForm): string => form.offer ?? String(ge
 /** What the field holds after a change; nothing if the change does not count. */
 export function readOffer(text: string): string | undefined {
   // With a point at the end a decimal has just begun.
-  if (text !== '' && !/\d\.?$/.test(text)) return undefined;
+  if (!/(^|\d)\.?$/.test(text)) return undefined;
   return text.length > 1 ? text.replace(/^0+/, '') : text;
 }
 
