@@ -49,7 +49,7 @@ function NewsfeedScreen({ navigation }: RouteScreenProps<'MainFeed'>) {
   const scrollToTop = () => list.current?.scrollToOffset({ offset: 0, animated: true });
 
   const refresh = () => {
-    feed.refresh();
+    void feed.refresh();
     void portrait.load();
   };
   // Always the same, so that a new page of posts leaves the bar alone.
@@ -88,7 +88,7 @@ function NewsfeedScreen({ navigation }: RouteScreenProps<'MainFeed'>) {
   );
 
   const refreshAll = () => {
-    feed.refresh();
+    void feed.refresh();
     const { config, log } = serviceLocator;
     config
       .update()

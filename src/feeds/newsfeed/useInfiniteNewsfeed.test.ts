@@ -1,6 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { showNotification } from '@/foundation/toasts/showNotification';
 import { ActivityModel } from '@/models/entities/ActivityModel';
 import { UserModel } from '@/models/entities/UserModel';
 import type { FeedType } from '@/models/stores/NewsfeedStore';
@@ -11,6 +12,8 @@ import { sandboxFor } from '../../../testing/sandboxFor';
 import { signIn } from '../../../testing/signIn';
 import { preloadFirstPage } from './firstPage';
 import { useInfiniteNewsfeed } from './useInfiniteNewsfeed';
+
+jest.mock('@/foundation/toasts/showNotification');
 
 const PATH = 'api/graphql';
 
@@ -136,7 +139,7 @@ test('a page that was asked for ahead is asked for once, and shows at once if it
   expect(guidsOf(result)).toEqual([latest, ...posts]);
   await settle();
   expect(sent()).toHaveLength(2);
-  act(() => result.current.refresh());
+  act(() => void result.current.refresh());
   await waitFor(() => expect(sent()).toHaveLength(3));
 });
 
@@ -180,7 +183,7 @@ test('an empty page leaves the stored one, unless the member has refreshed the f
   const { result } = open();
   await waitFor(() => expect(guidsOf(result)).toEqual([]));
   expect(getStored()).toContain(latest);
-  act(() => result.current.refresh());
+  act(() => void result.current.refresh());
   await waitFor(() => expect(getStored()).toBeUndefined());
 });
 
@@ -198,11 +201,11 @@ test('what is new shows at once to who sees the top or has refreshed the feed, a
   isAtTop.mockReturnValueOnce(true);
   await prepend('two');
   expect(result.current.generation).toBe(1);
-  act(() => result.current.refresh());
+  act(() => void result.current.refresh());
   await waitFor(() => expect(result.current.generation).toBe(2));
 });
 
-test('a refresh without a network leaves what was there, on the screen and on the device', async () => {
+test('a refresh without a network says so, and leaves what was there, on the screen and on the device', async () => {
   const posts = addPosts(sandbox.state, 20, author);
   const { result, unmount } = open();
   await waitFor(() => expect(guidsOf(result)).toHaveLength(12));
@@ -210,8 +213,9 @@ test('a refresh without a network leaves what was there, on the screen and on th
   await waitFor(() => expect(guidsOf(result)).toHaveLength(20));
 
   sandbox.faults.add({ path: PATH, drop: true });
-  act(() => result.current.refresh());
-  await waitFor(() => expect(result.current.query.isError).toBe(true));
+  act(() => void result.current.refresh());
+  await waitFor(() => expect(showNotification).toHaveBeenCalledTimes(1));
+  expect(showNotification).toHaveBeenCalledWith("Can't reach the server", 'warning');
   expect(guidsOf(result)).toEqual(posts.slice(0, 12));
 
   const asked = sent().length;

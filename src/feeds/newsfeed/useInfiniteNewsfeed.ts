@@ -6,8 +6,12 @@ import {
 } from '@tanstack/react-query';
 import { useCallback, useMemo, useRef, useState } from 'react';
 
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { isHandled } from '@/foundation/errors/isHandled';
+import { showNotification } from '@/foundation/toasts/showNotification';
 import { ActivityModel } from '@/models/entities/ActivityModel';
 import { BaseModel } from '@/models/entities/BaseModel';
+import { getErrorMessage } from '@/models/entities/getErrorMessage';
 import { restoreModels } from '@/models/entities/storedChanges';
 import type { UserModel } from '@/models/entities/UserModel';
 import { shareOwners } from '@/models/feeds/shareOwners';
@@ -170,11 +174,14 @@ export function useInfiniteNewsfeed(algorithm: FeedType, isAtTop: () => boolean)
     removeWhere((post) => post.guid === guid && post.canUndoRevelm()),
   );
 
-  const refresh = useCallback(() => {
+  const refresh = useCallback(async () => {
     delivered.length = 0;
     isRefresh.current = true;
     client.setQueryData<Newsfeed>(queryKey, (pages) => pages && keepFirstPage(pages));
-    void refetch();
+    const { isRefetchError, isFetching: isAskedAgain, error } = await refetch();
+    if (!isRefetchError || isAskedAgain || isHandled(error)) return;
+    // The posts that are still there would look like the newest.
+    showNotification(getErrorMessage(error) || serviceLocator.i18n.t('cantLoad'), 'warning');
   }, [client, queryKey, refetch, delivered]);
 
   /** For a list that is near its end. After a failure only the member asks again. */
