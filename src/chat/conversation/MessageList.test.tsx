@@ -10,6 +10,7 @@ import { QueryProvider } from '@/network/queries/QueryProvider';
 import { InScreen } from '../../../testing/InScreen';
 import { sandboxFor } from '../../../testing/sandboxFor';
 import { ChatRoomProvider } from '../data/ChatRoomProvider';
+import { sendMessage } from '../data/outbox';
 import { MessageList } from './MessageList';
 
 const sandbox = sandboxFor('ada');
@@ -120,4 +121,19 @@ test('what was typed waits in its conversation', async () => {
   other.unmount();
   await show(first.guid, 'One');
   expect(getText()).toHaveTextContent('Half a thought');
+});
+
+test('what could not be sent does not hide that the rest could not be loaded', async () => {
+  const { guid } = createRoom(['mateo', 'Hello']);
+  const spoil = (operation: string) =>
+    sandbox.faults.add({ path: 'api/graphql', operation, status: 500 });
+  spoil('CreateChatMessage');
+  spoil('GetChatMessages');
+  sendMessage(guid, 'Hi');
+  await show(guid, 'Hi');
+  const tryAgain = await screen.findByText('Try again');
+  sandbox.faults.clear();
+  fireEvent.press(tryAgain);
+  await screen.findByText('Hello');
+  expect(screen.queryByText('Try again')).toBeNull();
 });

@@ -83,17 +83,21 @@ function Conversation({ roomGuid, isRequest }: MessageListProps) {
     showMessageMenu(message, conversation, room),
   );
 
+  const failure = (
+    <ErrorLoading
+      inverted
+      message={serviceLocator.i18n.t('cantLoad')}
+      tryAgain={() => {
+        void refetchRoom();
+        void refetch();
+      }}
+    />
+  );
+
   return (
     <KeyboardSpacingView enabled safe style={styles.fill}>
       {messages.length === 0 && error ? (
-        <ErrorLoading
-          inverted
-          message={serviceLocator.i18n.t('cantLoad')}
-          tryAgain={() => {
-            void refetchRoom();
-            void refetch();
-          }}
-        />
+        failure
       ) : isLoading && messages.length === 0 ? (
         <View style={styles.fill}>
           <Delayed>
@@ -113,7 +117,12 @@ function Conversation({ roomGuid, isRequest }: MessageListProps) {
           keyboardShouldPersistTaps="handled"
           keyExtractor={getKey}
           ListFooterComponent={
-            hasNextPage ? <ActivityIndicator accessibilityLabel="Loading older messages" /> : null
+            // What the member has written themselves is there all the same.
+            error ? (
+              failure
+            ) : hasNextPage || isLoading ? (
+              <ActivityIndicator accessibilityLabel="Loading older messages" />
+            ) : null
           }
           onEndReached={fetchNextPage}
           onEndReachedThreshold={SCREENS_AHEAD}

@@ -102,8 +102,8 @@ export function useChatRoomMessagesQuery(roomGuid: string) {
   return {
     roomGuid,
     messages,
-    /** Why there are no messages, if they could not be fetched. */
-    error,
+    /** Why there is nothing from the server, if it could not be fetched. */
+    error: data ? null : error,
     isLoading,
     refetch,
     hasNextPage: data?.pages.at(-1)?.pageInfo.hasPreviousPage,
