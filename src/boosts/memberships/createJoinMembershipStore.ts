@@ -1,3 +1,4 @@
+import { delay } from 'es-toolkit/promise/delay';
 import { observable } from 'mobx';
 
 import { IS_FROM_STORE } from '@/foundation/config/constants';
@@ -7,6 +8,9 @@ import type { PaymentMethod } from '@/kit/cards/savedCards';
 import type { SupportTier } from '@/models/entities/records';
 import { UserModel } from '@/models/entities/UserModel';
 import { payChannel } from '../plans/payChannel';
+
+/** What the server needs to book tokens after it has taken them, in milliseconds. */
+const BOOKING_TIME = 500;
 
 /** The membership of a channel that the member is about to buy. */
 export function createJoinMembershipStore(tiers?: SupportTier[]) {
@@ -111,6 +115,7 @@ export function createJoinMembershipStore(tiers?: SupportTier[]) {
           isMonthly: tier.public,
           cardId: card?.id,
         });
+        if (payMethod === 'tokens') await delay(BOOKING_TIME);
         this.setPaid(tier);
         UserModel.events.emit('joinedMembership', user);
         return reply;
