@@ -31,6 +31,7 @@ export const Translation = observer(function Translation({ guid, ...textProps }:
       <TranslatedText {...textProps} />
       {store.languages && (
         <SelectorV2
+          accessibilityLabel={i18n.t('translate.changeLanguage')}
           data={store.languages}
           keyExtractor={({ language }) => language}
           onItemSelect={({ language }) => void store.translate(language, guid)}
