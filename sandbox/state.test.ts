@@ -51,6 +51,16 @@ test('what is written in a private group, for later or by blocked members stays 
   expect(visible()).toEqual([]);
 });
 
+test('what others say in a group can be deleted by its moderators', () => {
+  const [ada, ruth, sam] = [guidOf('ada'), guidOf('ruth'), guidOf('sam')];
+  const group = state.groups.all().find(({ name }) => name === 'Night Sky Watchers');
+  const post = state.posts.create(ruth, { message: 'Hello', container_guid: group?.guid });
+  const { guid } = state.comments.post(ruth, post.guid, '0:0:0', { description: 'Cheap shoes' });
+  expect(() => state.comments.delete(sam, guid)).toThrow('You are not allowed');
+  state.comments.delete(ada, guid);
+  expect(state.comments.count(post.guid)).toBe(0);
+});
+
 test('a conversation stays read when the last message that was read is deleted', () => {
   const [ada, ruth] = [guidOf('ada'), guidOf('ruth')];
   const room = state.chats.create(ada, [ruth]);

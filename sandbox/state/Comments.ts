@@ -88,13 +88,16 @@ export class Comments extends Table<Comment> {
     return Object.assign(this.getOwn(guid, viewer), fields, { edited: true });
   }
 
-  /** Its replies go with it. The owner of the post may delete as well. */
+  /** Its replies go with it. The owner of the post and the moderators of its group may delete as well. */
   delete(viewer: Guid, guid: Guid): void {
     const comment = this.get(guid);
-    if (this.state.posts.find(comment.entity_guid)?.owner_guid !== viewer) {
+    const { entity_guid, _guid } = comment;
+    const { groups, posts } = this.state;
+    const { owner_guid, container_guid } = posts.find(entity_guid) ?? {};
+    const group = container_guid && groups.find(container_guid);
+    if (owner_guid !== viewer && !(group && groups.manages(group, viewer))) {
       this.getOwn(guid, viewer);
     }
-    const { entity_guid, _guid } = comment;
     const gone = this.ofEntity(entity_guid).filter((other) =>
       [other._guid, other.parent_guid_l1, other.parent_guid_l2].includes(_guid),
     );
