@@ -24,6 +24,9 @@ it('gives a post its audience and its options, each where the member left it', a
   const field = page.getByPlaceholder('Enter tag');
   await field.fill('print');
   await field.press('Enter');
+  // One after the other, without another tap on the field.
+  await page.keyboard.type('ink');
+  await page.keyboard.press('Enter');
   await press('Done');
   await press('Visibility');
   await press('Loggedin', 'radio');
@@ -33,7 +36,7 @@ it('gives a post its audience and its options, each where the member left it', a
   // A click that meets the last of the falling sheet would scroll it back into view.
   await page.waitForTimeout(500);
   await press('Post Options');
-  await page.getByRole('button', { name: 'Tag #print' }).waitFor();
+  await page.getByRole('button', { name: 'Tag #print, #ink' }).waitFor();
   await page.getByRole('button', { name: 'Visibility Loggedin' }).waitFor();
   await press('Close');
   await press('Send');
@@ -41,7 +44,7 @@ it('gives a post its audience and its options, each where the member left it', a
   await page.getByTestId('post').getByText('For my friends').waitFor();
   const post = sandbox.state.posts.all().find(({ message }) => message === 'For my friends');
   expect(post).toMatchObject({
-    tags: ['print'],
+    tags: ['print', 'ink'],
     access_id: '1',
     wire_threshold: { support_tier: { name: 'Studio Friend' } },
   });

@@ -17,12 +17,16 @@ const growing = Platform.OS === 'web' ? ({ fieldSizing: 'content' } as TextStyle
 const wantsFocus =
   Platform.OS === 'web' ? ({ dataSet: { wantsfocus: '' } } as TextInputProps) : undefined;
 
+/** Where the next entry follows, the field keeps the focus; a browser knows only the older word for it. */
+const keepsFocus = Platform.OS === 'web' ? { blurOnSubmit: false } : undefined;
+
 /** The platform's text field. Its keyboard is as dark or light as the app. */
 export function ThemedTextInput(props: ThemedTextInputProps) {
   return (
     <TextInput
       {...props}
       {...(props.autoFocus && wantsFocus)}
+      {...(props.submitBehavior === 'submit' && keepsFocus)}
       keyboardAppearance={useIsDarkTheme() ? 'dark' : 'light'}
       style={[styles.input, props.multiline && growing, props.style]}
     />
