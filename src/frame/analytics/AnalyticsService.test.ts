@@ -14,8 +14,9 @@ interface SentEvent {
   properties: Record<string, unknown>;
 }
 
-interface EventSource {
+interface EventQueue {
   on(event: '*', listener: (type: string, message?: SentEvent) => void): void;
+  flush(): Promise<void>;
 }
 
 const mockSent: SentEvent[] = [];
@@ -25,11 +26,14 @@ let mockUse: UseAnalytics;
 jest.mock('@/platform/productAnalytics', () => ({
   startAnalytics(project: object) {
     mockUse = jest.requireActual('@/platform/productAnalytics').startAnalytics(project);
-    void mockUse((client) =>
-      (client as unknown as EventSource).on('*', (_, message) => {
+    void mockUse((client) => {
+      const queue = client as unknown as EventQueue;
+      queue.on('*', (_, message) => {
         if (message?.event) mockSent.push(message);
-      }),
-    );
+      });
+      // It would go out some seconds later, when the test may be over.
+      queue.flush = async () => {};
+    });
     return mockUse;
   },
 }));
