@@ -73,6 +73,10 @@ test('a captcha that is answered twice registers once, and the member is signed 
   const answer = await solveCaptcha();
   store.onCaptchResult(answer);
   await store.register();
+  // Whoever waits may press once more, or type.
+  store.onRegisterPress();
+  expect(captcha.show).not.toHaveBeenCalled();
+  store.setPassword('Sandbox1!!');
   while (store.inProgress) await new Promise((resolve) => setTimeout(resolve, 50));
   expect(registrations()).toHaveLength(1);
   expect(registrations()[0]?.body).toMatchObject({

@@ -108,6 +108,7 @@ export function createRegisterStore({ captcha, scrollToTop }: Surroundings) {
       },
 
       onRegisterPress() {
+        if (this.inProgress) return;
         this.showErrors = true;
         if (!this.termsAccepted || !this.policiesAccepted) {
           showNotification(i18n.t('auth.termsAcceptedError'), 'info', 3000);
@@ -127,17 +128,19 @@ export function createRegisterStore({ captcha, scrollToTop }: Surroundings) {
       async register() {
         if (this.inProgress) return;
         this.inProgress = true;
+        // The fields may hold something else by the time of the sign-in.
+        const { username, password } = this;
         try {
           await resolve('auth').register({
-            username: this.username,
+            username,
             email: this.email.trim(),
-            password: this.password,
+            password,
             exclusive_promotions: this.exclusivePromotions,
             captcha: this.captcha,
           });
           await api.clearCookies();
           await delay(COOKIE_WAIT);
-          await signIn(this.username, this.password);
+          await signIn(username, password);
         } catch (failure) {
           log.exception('[RegisterStore]', failure);
           if (isHandled(failure)) return;
