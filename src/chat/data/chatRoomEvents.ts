@@ -67,6 +67,34 @@ export function useAllChatRoomsEvent(handler: AllRoomsListener): void {
   );
 }
 
+/** The last is that of an app that starts without a network. */
+const LOSSES = ['disconnect', 'connect_error'];
+
+/** Calls the function when there is a connection again: nobody has heard what happened without it. */
+export function useReconnect(catchUp: () => unknown): void {
+  const callLatest = useLatestCallback(catchUp);
+  useEffect(
+    () =>
+      followChat(() => {
+        const { socket } = serviceLocator;
+        let wasLost = false;
+        const onLoss = () => {
+          wasLost = true;
+        };
+        const onConnect = () => {
+          if (wasLost) callLatest();
+        };
+        socket.subscribe('connect', onConnect);
+        LOSSES.forEach((event) => socket.subscribe(event, onLoss));
+        return () => {
+          socket.unsubscribe('connect', onConnect);
+          LOSSES.forEach((event) => socket.unsubscribe(event, onLoss));
+        };
+      }),
+    [callLatest],
+  );
+}
+
 /** The server sends events of the rooms that it has listed: a new room is not among them yet. */
 export function useRefreshRoomsIds(roomGuid?: string): void {
   useEffect(() => {

@@ -49,6 +49,11 @@ test('the number grows with each message of others in any room, until the server
   await expectCount(count + 2);
   act(() => result.current.refetchAll());
   await expectCount(count + 1);
+
+  socket.disconnect();
+  chats.send(linus, rooms[0]!, 'Are you there?');
+  socket.reconnect();
+  await expectCount(count + 2);
 });
 
 test('a conversation is read, though the server hears of it after it was left', async () => {

@@ -10,7 +10,7 @@ import { ChatRoomEventType } from '@/network/live/GlobalChatSocketService';
 import { queryClient } from '@/network/queries/queryClient';
 
 import { getChatMessagesKey } from './chatMessages';
-import { isOwnEvent, useAllChatRoomsEvent } from './chatRoomEvents';
+import { isOwnEvent, useAllChatRoomsEvent, useReconnect } from './chatRoomEvents';
 
 const KEY = useInitChatQuery.getKey();
 
@@ -43,6 +43,7 @@ export function useIncrementUnreadOnNewMessage(): void {
   useAllChatRoomsEvent((_roomGuid, event) => {
     if (event.type === ChatRoomEventType.NewMessage && !isOwnEvent(event)) increment(1);
   });
+  useReconnect(useRefetchUnreadMessages());
 }
 
 /**
