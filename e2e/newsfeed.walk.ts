@@ -53,6 +53,31 @@ it('stays at a long post whose reader folds it up at its end', async () => {
   expect(await comments.boundingBox()).toEqual(before);
 });
 
+it('leaves a reader where they are when the server answers late with newer posts', async () => {
+  const { sandbox, page } = await openApp();
+  const author = sandbox.state.members.lookUp('mateo')!.guid;
+  addPosts(sandbox.state, 20, author);
+  await submitLogin(page, 'ada');
+  await page.getByText('Post 19').waitFor();
+  await page.waitForFunction(() => Object.keys(localStorage).join().includes('NewsfeedCache'));
+
+  const endFault = sandbox.faults.add({ path: 'api/graphql', drop: true });
+  await page.reload();
+  await page.getByText('Post 19').waitFor();
+  // The uppermost row that is in sight stays. An ad may come in below it.
+  const post = page.getByTestId('post').filter({ hasText: 'Post 18' });
+  await post.evaluate((row) => row.scrollIntoView({ behavior: 'instant' }));
+  const before = await post.boundingBox();
+
+  for (const guid of addPosts(sandbox.state, 6, author)) {
+    const news = sandbox.state.posts.get(guid);
+    Object.assign(news, { message: 'News', time_created: sandbox.state.now() });
+  }
+  endFault();
+  await page.getByText('News').first().waitFor({ state: 'attached' });
+  expect(await post.boundingBox()).toEqual(before);
+});
+
 it('announces new posts, and shows them at the top', async () => {
   const { sandbox, page } = await openApp();
   const author = sandbox.state.members.lookUp('mateo')!.guid;

@@ -26,6 +26,7 @@ import { Activity, type ActivityProps } from '@/posts/activity/Activity';
 import type { InFeedNode, NewsfeedItem } from './mapModels';
 import { useDrawAhead } from './useDrawAhead';
 import { useGenerationKeys } from './useGenerationKeys';
+import { NOTHING, useKeptPlace } from './useKeptPlace';
 import { useVisiblePosts } from './useVisiblePosts';
 
 /** So early that a quick reader does not get to the end. */
@@ -76,7 +77,7 @@ export function FeedListCmp({
   useImperativeHandle(ref, () => list.current!);
   const navigation = useNavigation<AppNavigation>();
   const drawAhead = useDrawAhead();
-  const rows = useUniqueRows(data, getItemKey);
+  const rows = useKeptPlace(useUniqueRows(data, getItemKey));
   const showVisible = useVisiblePosts(list, rows);
   const viewReports = useViewReports(showVisible, onItemViewed);
   const keyExtractor = useGenerationKeys(getItemKey, generation);
@@ -93,7 +94,7 @@ export function FeedListCmp({
             navigation={navigation}
           />
         ) : (
-          renderInFeedItems?.({ item, index })
+          item !== NOTHING && renderInFeedItems?.({ item, index })
         )}
       </ErrorBoundary>
     ),
@@ -140,7 +141,9 @@ function useViewReports(
     {
       viewabilityConfig: VIEWED,
       onViewableItemsChanged({ viewableItems }: ViewableChange) {
-        for (const { item, index } of viewableItems) latest.current?.(item, index ?? 0);
+        for (const { item, index } of viewableItems) {
+          if (item !== NOTHING) latest.current?.(item, index ?? 0);
+        }
       },
     },
   ]);
