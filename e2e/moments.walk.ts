@@ -84,3 +84,31 @@ it('plays the moments of five members with boosts among them, and closes after t
   await page.getByLabel('Next moment').waitFor({ state: 'detached' });
   expect(getViews()).toHaveLength(7);
 });
+
+it('tries a video again that could not be played, and does not go on instead', async () => {
+  const { page, sandbox } = await openApp();
+  const { state } = sandbox;
+  const clip = state.media.all().find(({ kind }) => kind === 'video')!.guid;
+  for (const post of state.posts.all()) post.time_created -= TWO_DAYS;
+  const owner = addMember(state);
+  state.members.subscriptions.set(state.members.lookUp('ada')!.guid, owner, true);
+  const [moment] = addPosts(state, 1, owner);
+  state.posts.get(moment!).attachment_guids = [clip];
+  sandbox.faults.add({ path: '/api/v2/media/video/*', status: 500 });
+
+  await submitLogin(page);
+  const avatars = page.getByLabel(state.members.get(owner).username, { exact: true });
+  await avatars.nth(1).waitFor();
+  await avatars.first().click();
+  await page.getByLabel('Next moment').waitFor();
+  // The one in the feed lies below.
+  const retry = page.getByText('Try again').last();
+  await retry.waitFor();
+  // No screen takes a touch as soon as it opens.
+  await page.waitForTimeout(500);
+  sandbox.faults.clear();
+  const { x, y } = (await retry.boundingBox())!;
+  await page.touchscreen.tap(x + 5, y + 5);
+  await page.waitForFunction(() => document.querySelector('video')?.paused === false);
+  expect(await page.getByLabel('Next moment').isVisible()).toBe(true);
+});

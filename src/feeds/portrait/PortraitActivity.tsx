@@ -139,7 +139,8 @@ function Media({ entity, media, onVideoProgress }: MediaProps) {
     return () => player.pauseVideo();
   }, [plays, media]);
   return (
-    <View style={styles.still}>
+    // A video that failed can be tried again.
+    <View style={entity.hasVideo() ? styles.passive : styles.still}>
       <MediaView
         ref={media}
         autoHeight

@@ -6,7 +6,9 @@ import { B2 } from '@/kit/typography/texts';
 
 import type { VelmsVideoStore } from './createVelmsVideoStore';
 
-const styles = themedStyleSheet({ layer: ['positionAbsolute', { backgroundColor: 'black' }] });
+const styles = themedStyleSheet({
+  layer: ['positionAbsolute', { backgroundColor: 'black', pointerEvents: 'box-none' }],
+});
 
 /** Takes the place of a video that could not be played. */
 export default function Error({ store }: { store: VelmsVideoStore }) {

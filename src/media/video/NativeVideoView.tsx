@@ -32,7 +32,7 @@ export const NativeVideoView = observer(function NativeVideoView({
   const [isReady, setReady] = useRecycledState(false, video);
   return (
     <>
-      {video && !store.error && (
+      {video && (
         <Suspense>
           <VideoView
             key={video.uri}

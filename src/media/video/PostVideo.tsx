@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { View } from 'react-native';
+import { View, type ViewProps } from 'react-native';
 
 import { IS_TENANT } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
@@ -18,7 +18,7 @@ const LIFETIME = 30 * 24 * 60 * 60;
 const USUAL_RATIO = 16 / 9;
 
 const styles = themedStyleSheet({
-  box: ['fullWidth'],
+  box: ['fullWidth', { pointerEvents: 'box-none' }],
   notice: [
     'rowJustifyStart',
     'alignCenter',
@@ -37,10 +37,12 @@ interface PostVideoProps extends VideoPlayerProps {
 
 /** The video of a post in a box of its shape, or what became of it. */
 export const PostVideo = observer(function PostVideo(playerProps: PostVideoProps) {
-  const { entity } = playerProps;
+  const { entity, hideOverlay } = playerProps;
+  // Who shows a video without controls has another use for taps.
+  const pointerEvents = hideOverlay ? 'none' : 'auto';
   if (isVideoExpired(entity)) {
     return (
-      <View style={styles.notice}>
+      <View pointerEvents={pointerEvents} style={styles.notice}>
         <InformationIcon />
         <MText style={styles.text}>This video is no longer available.</MText>
       </View>
@@ -52,12 +54,12 @@ export const PostVideo = observer(function PostVideo(playerProps: PostVideoProps
       <View style={[styles.box, { aspectRatio }]}>
         <VideoPlayer {...playerProps} repeat />
       </View>
-      {shouldShowVideoExpiringWarning(entity) && <ExpiringWarning />}
+      {shouldShowVideoExpiringWarning(entity) && <ExpiringWarning pointerEvents={pointerEvents} />}
     </>
   );
 });
 
-function ExpiringWarning() {
+function ExpiringWarning({ pointerEvents }: Pick<ViewProps, 'pointerEvents'>) {
   const openUpgrade = () =>
     serviceLocator.navigation.navigate('UpgradeScreen', {
       pro: false,
@@ -68,6 +70,7 @@ function ExpiringWarning() {
       // Takes the touch before the post around it does.
       onStartShouldSetResponder={() => true}
       onResponderGrant={openUpgrade}
+      pointerEvents={pointerEvents}
       style={styles.notice}
     >
       <InformationIcon />

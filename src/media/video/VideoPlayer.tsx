@@ -79,22 +79,31 @@ export const VideoPlayer = observer(function VideoPlayer({
   useEffect(() => store.clear, [store]);
 
   const savesData = !ignoreDataSaver && serviceLocator.resolve('settings').dataSaverEnabled;
+  // Where a tap would open nothing, it is for what lies below, unless it is on "Try again".
+  const takesTaps = !hideOverlay || options.onOverlayPress;
+  const pointerEvents = takesTaps ? 'auto' : store.error ? 'box-none' : 'none';
   return (
     <Pressable
       accessible={false}
       onPress={store.openControlOverlay}
+      pointerEvents={pointerEvents}
       style={[styles.player, containerStyle]}
     >
-      <View style={styles.picture}>
-        <NativeVideoView
-          onReadyForDisplay={onReadyForDisplay}
-          posterSource={getVideoThumb(entity, savesData)}
-          resizeMode={resizeMode}
-          store={store}
-        />
-        {store.error && <ErrorOverlay store={store} />}
-        {store.transcoding && <Transcoding />}
-        {!store.error && <VideoOverlay entity={entity} hideOverlay={hideOverlay} store={store} />}
+      <View pointerEvents={pointerEvents} style={styles.picture}>
+        {store.error ? (
+          <ErrorOverlay store={store} />
+        ) : (
+          <>
+            <NativeVideoView
+              onReadyForDisplay={onReadyForDisplay}
+              posterSource={getVideoThumb(entity, savesData)}
+              resizeMode={resizeMode}
+              store={store}
+            />
+            {store.transcoding && <Transcoding />}
+            <VideoOverlay entity={entity} hideOverlay={hideOverlay} store={store} />
+          </>
+        )}
       </View>
     </Pressable>
   );
