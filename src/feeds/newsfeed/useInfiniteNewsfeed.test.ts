@@ -228,6 +228,8 @@ test('a refresh without a network says so, and leaves what was there, on the scr
   act(() => result.current.retry());
   await waitFor(() => expect(guidsOf(result)[0]).toBe(newest));
   expect(sent()).toHaveLength(asked + 1);
+  // The list stays where its reader has scrolled it meanwhile.
+  expect(result.current.generation).toBe(0);
   unmount();
   expect(guidsOf(open().result)[0]).toBe(newest);
 });

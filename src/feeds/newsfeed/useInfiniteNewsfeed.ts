@@ -179,9 +179,13 @@ export function useInfiniteNewsfeed(algorithm: FeedType, isAtTop: () => boolean)
     isRefresh.current = true;
     client.setQueryData<Newsfeed>(queryKey, (pages) => pages && keepFirstPage(pages));
     const { isRefetchError, isFetching: isAskedAgain, error } = await refetch();
-    if (!isRefetchError || isAskedAgain || isHandled(error)) return;
+    if (!isRefetchError || isAskedAgain) return;
+    // Who reads on is not to be led to the top as soon as there is a network again.
+    isRefresh.current = false;
     // The posts that are still there would look like the newest.
-    showNotification(getErrorMessage(error) || serviceLocator.i18n.t('cantLoad'), 'warning');
+    if (!isHandled(error)) {
+      showNotification(getErrorMessage(error) || serviceLocator.i18n.t('cantLoad'), 'warning');
+    }
   }, [client, queryKey, refetch, delivered]);
 
   /** For a list that is near its end. After a failure only the member asks again. */
