@@ -126,7 +126,7 @@ export const ChannelTopBar = observer(function ChannelTopBar({
               numberOfLines={1}
               style={[styles.name, textColor ? { color: textColor } : undefined]}
             >
-              {channel.name}
+              {channel.shownName}
             </MText>
             {canSubscribe && (
               <Subscribe
