@@ -26,7 +26,9 @@ it('changes a channel, and loses nothing of it when the server refuses at first'
   await page.getByLabel('Location').fill('Ber');
   await page.getByText('Bergen').click();
   await page.getByText('Add Link').click();
-  await page.getByRole('textbox', { name: 'Add Social Link' }).fill('https://www.reddit.com/u/ada');
+  // Pasted behind what the field begins with.
+  await page.getByRole('textbox', { name: 'Add Social Link' }).press('End');
+  await page.keyboard.insertText('https://www.reddit.com/u/ada');
   await page.getByText('Add', { exact: true }).click();
 
   const body = { status: 'error', message: 'Not today' };

@@ -9,6 +9,7 @@ import { FloatingInput, type FloatingInputControls } from '@/kit/sheets/Floating
 import { B1, B2 } from '@/kit/typography/texts';
 import type { SocialProfile } from '@/models/entities/records';
 import { buildKeyVal } from '../social-links/buildKeyVal';
+import { dropDoubledScheme } from '../social-links/getProfileLinks';
 
 const START = 'https://';
 
@@ -74,7 +75,7 @@ export function SocialLinksField({ links, onChange }: SocialLinksFieldProps) {
         autoCorrect={false}
         hideKeyboard
         keyboardType="url"
-        onChangeText={setLink}
+        onChangeText={(text) => setLink(dropDoubledScheme(text))}
         onSubmitEditing={add}
         title="Add Social Link"
         value={link}

@@ -13,6 +13,7 @@ test.each([
   ['twitter', 'twitter.com/alice', 'https://twitter.com/alice'],
   ['other', 'example.com', 'https://example.com'],
   ['other', 'httpbin.org', 'https://httpbin.org'],
+  ['twitter', 'https://http://twitter.com/alice', 'http://twitter.com/alice'],
   ['a network of tomorrow', 'example.com/alice', 'https://example.com/alice'],
   ['a network of tomorrow', 'alice', undefined],
   ['', 'example.com/alice', undefined],

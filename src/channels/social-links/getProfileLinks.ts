@@ -16,11 +16,16 @@ const HOST_LABEL = /^[a-z\d](?:[a-z\d-]*[a-z\d])?$/i;
 export function getProfileLinks(profiles: readonly SocialProfile[]): ProfileLink[] {
   return compact(
     profiles.map(({ key, value, verified = false }) => {
-      const url = key && value && getAddress(key, value.trim());
+      const url = key && value && getAddress(key, dropDoubledScheme(value.trim()));
       const { label, icon } = getSocialProfileMeta(key);
       return url ? { url, label, icon, isVerified: verified } : undefined;
     }),
   );
+}
+
+/** Whoever pastes an address behind the start of one has that twice. */
+export function dropDoubledScheme(link: string): string {
+  return link.replace(/^(https?:\/\/)+(?=https?:\/\/)/i, '');
 }
 
 /** An address as people read it. */
