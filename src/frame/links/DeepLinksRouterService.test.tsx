@@ -39,6 +39,7 @@ const stackOf =
 registerScreens({
   Welcome: leaf,
   ResetPassword: leaf,
+  RelogScreen: leaf,
   MultiUserScreen: leaf,
   Activity: leaf,
   Channel: leaf,
@@ -58,7 +59,7 @@ registerScreens({
   More: stackOf('Drawer', 'Wallet', 'Analytics', 'ZuroDiscoveryScreen', 'SupervelmConsole'),
 });
 
-openSandbox();
+const sandbox = openSandbox();
 
 const deepLinks = serviceLocator.resolve('deepLinks');
 
@@ -186,4 +187,16 @@ test('a notification for another account switches to it and opens its screen', a
   await act(() => openNotification({ uri: `${APP_URI}newsfeed/9`, user_guid: guid }));
   expect(session.getUser().username).toBe('ada');
   expect(getView()).toEqual(['App/Activity', { guid: '9' }]);
+});
+
+test('a link waits for whoever has to sign in again', async () => {
+  await renderApp();
+  const { api, session } = serviceLocator;
+  const { username } = session.getUser();
+  sandbox.faults.endSessions();
+  await act(() => api.get('api/v1/settings').catch(() => {}));
+  await follow(`${APP_URI}newsfeed/9`);
+  expect(getView()[0]).toBe('RelogScreen');
+  await signIn(username);
+  await waitFor(() => expect(getView()).toEqual(['App/Activity', { guid: '9' }]));
 });

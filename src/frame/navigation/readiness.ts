@@ -29,8 +29,9 @@ export function whenNavigatorIsReady(): Promise<void> {
 
 /**
  * Resolves once a member is signed in, past the first steps, and has the app on the screen: a navigation
- * that comes earlier is lost without a word. While nobody signs in it waits.
+ * that comes earlier is lost without a word. While nobody signs in it waits, also for whoever has to do so
+ * again after a long time.
  */
 export function whenAppIsOpen(): Promise<void> {
-  return when(() => shown.hasNavigator && shown.apps > 0);
+  return when(() => shown.hasNavigator && shown.apps > 0 && !serviceLocator.session.sessionExpired);
 }
