@@ -121,7 +121,7 @@ export const Topbar = observer(function Topbar({
                   <View style={layout.leftSpacer} />
                   {user && (
                     <Avatar
-                      accessibilityLabel={user.name}
+                      accessibilityLabel={user.shownName}
                       border="white"
                       onPress={() => navigation.push('Channel', { entity: user })}
                       size="tiny"

@@ -36,3 +36,14 @@ test('a device is signed out, and stays in the list only if the server has refus
   expect(toasts).toHaveLength(1);
   expect(sandbox.tokens.sessionsOf(guid)).toEqual([expect.objectContaining({ id: own!.id })]);
 });
+
+test('who has to confirm their address first is told nothing else besides', async () => {
+  const path = 'api/v3/sessions/common-sessions/session';
+  sandbox.faults.add({ path, status: 403, body: { must_verify: true }, times: 1 });
+  render(<DeviceScreen />, { wrapper: InScreen });
+  const button = await screen.findByRole('button', { name: /^Revoke/ });
+  fireEvent.press(button);
+  await waitFor(() => expect(button).toBeBusy());
+  await waitFor(() => expect(button).not.toBeBusy());
+  expect(toasts).toEqual(['Please confirm your email address.']);
+});

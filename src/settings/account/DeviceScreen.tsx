@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 
 import { TENANT } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { isHandled } from '@/foundation/errors/isHandled';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import { Button } from '@/kit/buttons/Button';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
@@ -67,8 +68,8 @@ function DeviceRow({ device, onRevoked }: DeviceRowProps) {
   const revokeOnce = useSingleTap(async () => {
     try {
       await revoke(device);
-    } catch {
-      showNotification(i18n.t('errorMessage'), 'danger');
+    } catch (failure) {
+      if (!isHandled(failure)) showNotification(i18n.t('errorMessage'), 'danger');
       return;
     }
     await onRevoked().catch(() => undefined);

@@ -38,6 +38,13 @@ test('who could not be unblocked is still blocked, here as on the server', async
   expect(blockList.has(channel)).toBe(true);
 
   await act(() => delay(DOUBLE_TAP));
+  const body = { must_verify: true };
+  sandbox.faults.add({ path: 'api/v1/block/*', status: 403, body, times: 1 });
+  fireEvent.press(screen.getByText('Unblock'));
+  await waitFor(() => expect(screen.getByLabelText(/^Unblock/)).not.toBeBusy());
+  expect(toasts.splice(1)).toEqual(['Please confirm your email address.']);
+
+  await act(() => delay(DOUBLE_TAP));
   fireEvent.press(screen.getByText('Unblock'));
   await screen.findByText("You don't have any blocked Channels");
   expect([blockList.has(channel), toasts.length]).toEqual([false, 1]);
