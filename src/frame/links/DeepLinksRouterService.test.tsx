@@ -1,6 +1,7 @@
 import { NavigationContainer, type NavigationState } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render, waitFor } from '@testing-library/react-native';
+import { delay } from 'es-toolkit/promise/delay';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { APP_URI } from '@/foundation/config/constants';
@@ -199,4 +200,20 @@ test('a link waits for whoever has to sign in again', async () => {
   expect(getView()[0]).toBe('RelogScreen');
   await signIn(username);
   await waitFor(() => expect(getView()).toEqual(['App/Activity', { guid: '9' }]));
+});
+
+test('a notification is not for who takes over from a member that does not sign in again', async () => {
+  await renderApp();
+  const { resolve, session } = serviceLocator;
+  const { username } = session.getUser();
+  const receiver = session.getSessions().find(({ user }) => user.username !== username)!.user;
+  session.expire(receiver.username);
+  const opening = openNotification({ uri: `${APP_URI}newsfeed/7`, user_guid: receiver.guid });
+  await act(() => delay(1000));
+  expect(session.guid).toBe(receiver.guid);
+  await act(() => resolve('auth').logoutFrom(session.activeIndex));
+  await act(() => opening);
+  expect(session.getUser().username).toBe(username);
+  await act(() => delay(500));
+  expect(getView()[0]).not.toContain('Activity');
 });

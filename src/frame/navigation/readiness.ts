@@ -33,5 +33,8 @@ export function whenNavigatorIsReady(): Promise<void> {
  * again after a long time.
  */
 export function whenAppIsOpen(): Promise<void> {
-  return when(() => shown.hasNavigator && shown.apps > 0 && !serviceLocator.session.sessionExpired);
+  return when(() => {
+    const { sessionExpired, userLoggedIn } = serviceLocator.session;
+    return shown.hasNavigator && shown.apps > 0 && userLoggedIn && !sessionExpired;
+  });
 }

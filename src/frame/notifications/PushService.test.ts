@@ -10,6 +10,8 @@ import { sandboxFor } from '../../../testing/sandboxFor';
 import { signIn } from '../../../testing/signIn';
 import { PushService } from './PushService';
 
+jest.mock('../navigation/readiness', () => ({ whenAppIsOpen: async () => {} }));
+
 const { session } = serviceLocator;
 const analytics = { trackPushNotificationOpenedEvent: jest.fn() };
 

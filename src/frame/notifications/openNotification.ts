@@ -4,6 +4,7 @@ import { APP_URI } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { mayLeave } from '@/network/sessions/unsavedWork';
 import type { NotificationData } from '@/platform/pushNotifications';
+import { whenAppIsOpen } from '../navigation/readiness';
 
 /** The screens of the account that has taken over are there by then. */
 const SWITCH_DELAY = 700;
@@ -22,8 +23,9 @@ export async function openNotification({ uri, user_guid }: NotificationData): Pr
       await resolve('auth').loginWithGuid(receiver, () => undefined);
       await delay(SWITCH_DELAY);
     }
-    // The account may have left this device before the notification was opened.
-    if (receiver !== session.guid) return;
+    await whenAppIsOpen();
+    // The account may have left this device before, or its member has not signed in again.
+    if (receiver && receiver !== session.guid) return;
     resolve('deepLinks').navigate(isOurs ? uri : `${APP_URI}notifications/`);
   } catch (failure) {
     log.exception('[Push Router Navigate', failure);
