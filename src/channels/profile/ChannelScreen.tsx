@@ -71,6 +71,7 @@ const OneChannel = observer(function OneChannel(props: RouteScreenProps<'Channel
     return (
       <Column background="primary">
         <CenteredLoading />
+        <ChannelTopBar hideBack={params?.hideBack} navigation={navigation} store={store} />
       </Column>
     );
   }
