@@ -30,6 +30,8 @@ it('changes a channel, and loses nothing of it when the server refuses at first'
   await page.getByRole('textbox', { name: 'Add Social Link' }).press('End');
   await page.keyboard.insertText('https://www.reddit.com/u/ada');
   await page.getByText('Add', { exact: true }).click();
+  await page.getByText('adalindqvist').last().click();
+  await page.getByLabel('Remove https://example.com/benches').click();
 
   const body = { status: 'error', message: 'Not today' };
   sandbox.faults.add({ path: 'api/v1/channel/info', status: 400, body, times: 1 });
@@ -43,10 +45,10 @@ it('changes a channel, and loses nothing of it when the server refuses at first'
   await page.getByRole('heading', { name: 'Ada L.' }).waitFor();
   await page.getByText('Maps, mostly.').filter({ visible: true }).first().waitFor();
   expect(ada).toMatchObject({ name: 'Ada L.', city: 'Bergen', dob: '1991-04-17' });
-  expect(ada.social_profiles.at(-1)).toEqual({
-    key: 'reddit',
-    value: 'https://www.reddit.com/u/ada',
-  });
+  expect(ada.social_profiles.map(({ value }) => value)).toEqual([
+    'adalindqvist',
+    'https://www.reddit.com/u/ada',
+  ]);
 
   // Also where the member came from.
   await page.goBack();

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
+import { View } from 'react-native';
 
 import { Button } from '@/kit/buttons/Button';
-import { MPressable } from '@/kit/buttons/MPressable';
-import { Icon } from '@/kit/icons/Icon';
+import { IconButton } from '@/kit/icons/IconButton';
 import { Row } from '@/kit/layout/Row';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { FloatingInput, type FloatingInputControls } from '@/kit/sheets/FloatingInput';
@@ -44,17 +44,17 @@ export function SocialLinksField({ links, onChange }: SocialLinksFieldProps) {
       </B1>
       <Row containerStyle={styles.chips} horizontal="L">
         {links.map(({ value }, index) => (
-          <MPressable
-            key={index}
-            accessibilityHint="Remove"
-            onPress={() => onChange(links.filter((_, other) => other !== index))}
-            style={styles.chip}
-          >
+          <View key={index} style={styles.chip}>
             <B2 containerStyle={styles.text} numberOfLines={1} right="XS">
               {value}
             </B2>
-            <Icon name="close" size={22} />
-          </MPressable>
+            <IconButton
+              accessibilityLabel={`Remove ${value}`}
+              name="close"
+              onPress={() => onChange(links.filter((_, other) => other !== index))}
+              size={22}
+            />
+          </View>
         ))}
       </Row>
       <Button
