@@ -1,8 +1,9 @@
 import '@shopify/flash-list/jestSetup';
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import type { ReactTestInstance } from 'react-test-renderer';
 
+import { GroupModel } from '@/models/entities/GroupModel';
 import { QueryProvider } from '@/network/queries/QueryProvider';
 import { addMember } from '../../../../testing/addPosts';
 import { renderOnStack } from '../../../../testing/renderOnStack';
@@ -57,6 +58,17 @@ test('a member of no group gets suggestions, and their group once they have join
   await waitFor(() => expect(screen.queryByText(/^You are not in any groups/)).toBeNull());
   screen.getByText("Groups you've joined");
   await screen.findAllByText('Leave');
+
+  // On another screen.
+  const owner = addMember(sandbox.state);
+  const { guid } = sandbox.state.groups.create(owner, {
+    name: 'Choir',
+    briefdescription: '',
+    membership: 2,
+    tags: [],
+  });
+  await act(() => GroupModel.create({ guid, membership: 2 }).join());
+  await screen.findByText('Choir');
 });
 
 test('a failure can be scrolled to, however high the header is', async () => {

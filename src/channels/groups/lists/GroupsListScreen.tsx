@@ -29,9 +29,15 @@ export default function GroupsListScreen({ navigation, route }: RouteScreenProps
   const title = serviceLocator.i18n.t('discovery.filters.groups');
   const list = useRef<OffsetListHandle>(null);
   const [hadGroups, setHadGroups] = useState(false);
+  const shown = useRef<readonly GroupModel[]>([]);
   const noticeGroups = useCallback((rows: GroupModel[]) => {
+    shown.current = rows;
     if (rows.length > 0) setHadGroups(true);
   }, []);
+  // Among the suggestions, or on another screen. Whoever has left a group here can join it again.
+  useModelEvent(GroupModel, 'joinedGroup', ({ guid }) => {
+    if (!shown.current.some((group) => group.guid === guid)) list.current?.refreshList();
+  });
   return (
     <Screen onlyTopEdge safe>
       {route.params?.showTopBar ? (
@@ -42,7 +48,7 @@ export default function GroupsListScreen({ navigation, route }: RouteScreenProps
       <OffsetList
         ref={list}
         {...OWN_GROUPS}
-        ListEmptyComponent={<NoGroups onJoined={() => list.current?.refreshList()} />}
+        ListEmptyComponent={NoGroups}
         header={<Header hasGroups={hadGroups} />}
         onListUpdate={noticeGroups}
       />
@@ -81,13 +87,10 @@ function Header({ hasGroups }: { hasGroups: boolean }) {
   );
 }
 
-function NoGroups({ onJoined }: { onJoined: () => void }) {
-  useModelEvent(GroupModel, 'joinedGroup', onJoined);
-  return (
-    <View style={styles.empty}>
-      <GroupsEmpty />
-      <Divider />
-      <Recommendation location="feed" size={5} type="group" />
-    </View>
-  );
-}
+const NoGroups = () => (
+  <View style={styles.empty}>
+    <GroupsEmpty />
+    <Divider />
+    <Recommendation location="feed" size={5} type="group" />
+  </View>
+);
