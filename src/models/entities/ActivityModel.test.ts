@@ -205,6 +205,18 @@ describe('a locked post', () => {
     expect(post.isLocked()).toBe(false);
     post.setVisible(false);
   });
+
+  test('that leads to a blog opens it, unless the member has gone on', async () => {
+    const blog = { entity_guid: '7', perma_url: `${APP_URI}blog/soup-7` };
+    const post = ActivityModel.create({ ...(await fetchPost(createPost())), ...blog });
+    const path = 'api/v1/wire/threshold/*';
+    sandbox.faults.add({ path, status: 200, body: { activity: blog } });
+    screens.getCurrentState.mockReturnValueOnce({ key: 'feed' });
+    await post.unlockOrPay();
+    expect(screens.push).not.toHaveBeenCalled();
+    await post.unlockOrPay();
+    expect(screens.push.mock.calls).toEqual([['BlogView', { guid: '7', unlock: true }]]);
+  });
 });
 
 describe('the owner', () => {

@@ -274,14 +274,17 @@ export class ActivityModel extends BaseModel {
   /**
    * Asks the server to open the post, which then shows in place. Answers the open post's record, false
    * if the viewer has no right to it, and -1 if that could not be found out.
+   *
+   * @param isStillThere whether the viewer still wants to be taken to the blog that the post leads to
    */
-  async unlock(isSilent = false): Promise<EntityRecord | false | -1> {
+  async unlock(isSilent = false, isStillThere = () => true): Promise<EntityRecord | false | -1> {
     try {
       const record = await serviceLocator.resolve('wire').unlock(this.guid);
       if (record) updateAll(this, { paywall: '', ...record });
       const { entity_guid, guid, perma_url } = this;
       // A blog itself is read where it was unlocked.
-      if (entity_guid && entity_guid !== guid && perma_url?.startsWith(APP_URI)) {
+      const leadsToBlog = entity_guid && entity_guid !== guid && perma_url?.startsWith(APP_URI);
+      if (leadsToBlog && isStillThere()) {
         serviceLocator.navigation.push('BlogView', { guid: entity_guid, unlock: true });
       }
       return record;
@@ -297,7 +300,7 @@ export class ActivityModel extends BaseModel {
   /** Opens the post, or the screen on which the viewer can pay for it. */
   async unlockOrPay(): Promise<void> {
     const isStillThere = rememberPlace();
-    const record = await this.unlock(true);
+    const record = await this.unlock(true, isStillThere);
     if (record === -1) warnUnreachable();
     if (record !== false || !isStillThere()) return;
     const lockType = this.getLockType();
