@@ -21,20 +21,22 @@ async function fetchChannel(name: string): Promise<UserModel> {
 test('a subscription shows at once, is announced, and goes back when it is refused', async () => {
   const { subscriptions } = sandbox.state.members;
   const grace = await fetchChannel('grace');
-  const { subscribed } = grace;
+  const { subscribed, subscribers_count: count = 0 } = grace;
+  const newCount = subscribed ? count - 1 : count + 1;
   const listener = jest.fn();
   BaseModel.events.on('toggleSubscription', listener);
   const { toggleSubscription } = grace;
 
   const sent = toggleSubscription();
-  expect(grace.subscribed).toBe(!subscribed);
+  expect(grace).toMatchObject({ subscribed: !subscribed, subscribers_count: newCount });
   await sent;
+  expect((await fetchChannel('grace')).subscribers_count).toBe(newCount);
   expect(subscriptions.has(ada, grace.guid)).toBe(!subscribed);
   expect(listener.mock.calls).toEqual([[{ user: grace, shouldUpdateFeed: false }]]);
 
   sandbox.faults.add({ path: 'api/v1/subscribe/*', status: 500 });
   await expect(toggleSubscription()).rejects.toThrow('500');
-  expect(grace.subscribed).toBe(!subscribed);
+  expect(grace).toMatchObject({ subscribed: !subscribed, subscribers_count: newCount });
   expect(listener).toHaveBeenCalledTimes(1);
 });
 

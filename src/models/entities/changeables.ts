@@ -87,11 +87,22 @@ export const followed = ofField<ActivityModel>(
   ({ guid }) => fetchFollowing(guid),
 );
 
-export const subscribed = ofField<UserModel>('subscribed', (channel, isSubscribed) =>
-  serviceLocator
-    .resolve('channel')
-    .toggleSubscription(channel.guid, isSubscribed, channel.getClientMetadata()),
-);
+/** To the channel. Among its subscribers the viewer counts at once. */
+export const subscribed: Changeable<UserModel> = {
+  get: (channel) => Boolean(channel.subscribed),
+  fields: ['subscribed', 'subscribers_count'],
+  show(channel, isSubscribed) {
+    const { subscribers_count: count } = channel;
+    if (count !== undefined && channel.isSubscribed() !== isSubscribed) {
+      channel.subscribers_count = toCount(count) + (isSubscribed ? 1 : -1);
+    }
+    channel.subscribed = isSubscribed;
+  },
+  send: (channel, isSubscribed) =>
+    serviceLocator
+      .resolve('channel')
+      .toggleSubscription(channel.guid, isSubscribed, channel.getClientMetadata()),
+};
 
 /** By the viewer. The list of the blocked knows it where a record does not. */
 export const blocked: Changeable<UserModel> = {
