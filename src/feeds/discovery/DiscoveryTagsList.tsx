@@ -55,7 +55,12 @@ export const DiscoveryTagsList = withErrorBoundary(
         ListHeaderComponent={
           <>
             {header}
-            {showManageTags && <ManageTagsRow isShown={tags.length > 0 || isSettled} />}
+            {showManageTags && (
+              <ManageTagsRow
+                isShown={tags.length > 0 || isSettled}
+                onSaved={zuro ? () => void store.loadTags(zuro) : undefined}
+              />
+            )}
           </>
         }
         contentContainerStyle={BELOW_BUTTON}
@@ -74,7 +79,7 @@ export const DiscoveryTagsList = withErrorBoundary(
 const getKey = ({ value }: DiscoveryTag) => String(value);
 
 /** The sheet stays while the row is away: saving from it loads the tags anew. */
-function ManageTagsRow({ isShown }: { isShown: boolean }) {
+function ManageTagsRow({ isShown, onSaved }: { isShown: boolean; onSaved?: () => void }) {
   const manager = useRef<DiscoveryTagsManagerControls>(null);
   return (
     <>
@@ -85,7 +90,7 @@ function ManageTagsRow({ isShown }: { isShown: boolean }) {
           </PressableText>
         </View>
       )}
-      <DiscoveryTagsManager ref={manager} />
+      <DiscoveryTagsManager ref={manager} onSaved={onSaved} />
     </>
   );
 }

@@ -1,4 +1,5 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import '@shopify/flash-list/jestSetup';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { delay } from 'es-toolkit/promise/delay';
 import { createRef } from 'react';
 
@@ -6,6 +7,7 @@ import { getStores } from '@/models/stores/getStores';
 import { collectToasts } from '../../../testing/collectToasts';
 import { InScreen } from '../../../testing/InScreen';
 import { sandboxFor } from '../../../testing/sandboxFor';
+import { DiscoveryTagsList } from './DiscoveryTagsList';
 import { DiscoveryTagsManager, type DiscoveryTagsManagerControls } from './DiscoveryTagsManager';
 
 const TAGS = 'api/v3/discovery/tags';
@@ -93,4 +95,13 @@ test('a tag that is too short is not taken', async () => {
   await type('me');
   expect(toasts).toEqual(['A tag should have at least 3 characters']);
   expect(screen.queryByText('#me')).toBeNull();
+});
+
+test('what is only for members with a plan shows the saved tags too', async () => {
+  const store = getStores().velmsZuroV2Store;
+  render(<DiscoveryTagsList store={store} type="your" zuro />, { wrapper: InScreen });
+  await press('Manage Tags');
+  await type('snow');
+  await press('Save');
+  await waitFor(() => expect(store.tags).toContainEqual({ value: 'snow' }));
 });

@@ -24,12 +24,17 @@ const styles = themedStyleSheet({ heading: ['bgPrimaryBackgroundHighlight'] });
 
 export type DiscoveryTagsManagerControls = Pick<BottomSheetModalControls, 'present' | 'dismiss'>;
 
+interface DiscoveryTagsManagerProps {
+  /** For what depends on the tags and is not the regular store's own. */
+  onSaved?: () => void;
+  ref: Ref<DiscoveryTagsManagerControls>;
+}
+
 /** A sheet in which the member chooses the tags that they want to read about. */
 export const DiscoveryTagsManager = observer(function DiscoveryTagsManager({
+  onSaved,
   ref,
-}: {
-  ref: Ref<DiscoveryTagsManagerControls>;
-}) {
+}: DiscoveryTagsManagerProps) {
   const { i18n, log } = serviceLocator;
   const { height } = useWindowDimensions();
   const discovery = useDiscoveryV2Store();
@@ -57,6 +62,7 @@ export const DiscoveryTagsManager = observer(function DiscoveryTagsManager({
     try {
       await discovery.saveTags(manager.selected, manager.removed);
       manager.onSaved();
+      onSaved?.();
       sheet.current?.dismiss();
     } catch (failure) {
       if (isHandled(failure)) return;

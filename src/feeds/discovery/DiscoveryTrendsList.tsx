@@ -72,7 +72,7 @@ export const DiscoveryTrendsList = observer(function DiscoveryTrendsList({
     <FeedListSticky
       ref={list}
       // Not in the empty message, which gives way to a spinner as soon as the choice is saved.
-      bottomComponent={<DiscoveryTagsManager ref={manager} />}
+      bottomComponent={<DiscoveryTagsManager ref={manager} onSaved={() => void refresh()} />}
       emptyMessage={
         isBusy ? (
           <CenteredLoading />
