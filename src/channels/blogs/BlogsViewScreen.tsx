@@ -4,6 +4,7 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { CenteredLoading } from '@/kit/screens/CenteredLoading';
 import { Screen } from '@/kit/screens/Screen';
+import { ScreenHeader } from '@/kit/screens/ScreenHeader';
 import { useRouteRemoval } from '@/kit/sheets/useRouteRemoval';
 import { getErrorMessage } from '@/models/entities/getErrorMessage';
 import { FLAG_VIEW } from '@/network/config/permissionFlags';
@@ -47,7 +48,10 @@ export default function BlogsViewScreen({ navigation, route }: RouteScreenProps<
       {blog ? (
         <BlogReader blog={blog} isLoading={isLoading} navigation={navigation} />
       ) : (
-        <CenteredLoading />
+        <>
+          <ScreenHeader back />
+          <CenteredLoading />
+        </>
       )}
     </Screen>
   );
