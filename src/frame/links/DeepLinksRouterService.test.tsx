@@ -17,6 +17,8 @@ import { RootStack } from '../navigation/RootStack';
 import { registerScreens } from '../navigation/screens';
 import { openNotification } from '../notifications/openNotification';
 
+jest.mock('../navigation/parts', () => ({ registerParts() {}, Part: () => null }));
+
 const PHONE = {
   frame: { x: 0, y: 0, width: 390, height: 844 },
   insets: { top: 0, right: 0, bottom: 0, left: 0 },
@@ -42,6 +44,7 @@ registerScreens({
   ResetPassword: leaf,
   RelogScreen: leaf,
   MultiUserScreen: leaf,
+  MainFeed: leaf,
   Activity: leaf,
   Channel: leaf,
   GroupView: leaf,

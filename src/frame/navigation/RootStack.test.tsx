@@ -12,6 +12,8 @@ import { openAboveCard } from './openAboveCard';
 import { RootStack } from './RootStack';
 import { registerScreens, type ScreenName } from './screens';
 
+jest.mock('./parts', () => ({ registerParts() {}, Part: () => null }));
+
 const SCREENS: ScreenName[] = [
   'Welcome',
   'MultiUserLogin',
