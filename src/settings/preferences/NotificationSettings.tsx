@@ -6,6 +6,7 @@ import { CenteredLoading } from '@/kit/screens/CenteredLoading';
 import { Screen } from '@/kit/screens/Screen';
 import { Empty } from '@/kit/status/Empty';
 import { H4 } from '@/kit/typography/texts';
+import { useRenewedSession } from '@/network/sessions/useRenewedSession';
 
 interface NotificationSettingsProps {
   /** Empty while they load, nothing if they could not be loaded. */
@@ -21,6 +22,9 @@ export function NotificationSettings({ settings, load, children }: NotificationS
   useEffect(() => {
     if (!first.settings) void first.load();
   }, [first]);
+  useRenewedSession(() => {
+    if (!settings) void load();
+  });
 
   if (settings?.length) return <Screen scroll>{children}</Screen>;
   return (

@@ -12,6 +12,7 @@ import { MenuItem } from '@/kit/menus/MenuItem';
 import { Screen } from '@/kit/screens/Screen';
 import { ActivityIndicator } from '@/kit/status/ActivityIndicator';
 import { B1, H3 } from '@/kit/typography/texts';
+import { useRenewedSession } from '@/network/sessions/useRenewedSession';
 import { createTwoFactorStore, type TwoFactorStore } from './createTwoFactorStore';
 import { ItemTitle } from './ItemTitle';
 
@@ -22,6 +23,9 @@ export default observer(function TwoFactorAuthSettingsScreen({
   const { i18n } = serviceLocator;
   const [store] = useState(createTwoFactorStore);
   useEffect(() => void store.load(), [store]);
+  useRenewedSession(() => {
+    if (store.loadError) void store.load();
+  });
 
   useFocusEffect(
     useCallback(() => {
