@@ -217,6 +217,18 @@ describe('a locked post', () => {
     await post.unlockOrPay();
     expect(screens.push.mock.calls).toEqual([['BlogView', { guid: '7', unlock: true }]]);
   });
+
+  test('that was being opened as another account took over tells that one of no failure', async () => {
+    const showToast = jest.fn();
+    registerToast(showToast);
+    const post = await fetchPost(createPost());
+    sandbox.faults.add({ path: 'api/v1/wire/threshold/*', delay: 5000 });
+    const attempt = post.unlockOrPay();
+    await signIn('ruth');
+    await attempt;
+    expect(showToast).not.toHaveBeenCalled();
+    await signIn('ada');
+  });
 });
 
 describe('the owner', () => {

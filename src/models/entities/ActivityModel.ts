@@ -8,6 +8,7 @@ import { isNetworkError } from '@/foundation/errors/NetworkError';
 import { rememberPlace } from '@/foundation/navigation/rememberPlace';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import { deliver } from '@/network/changes/deliver';
+import { LoadGuard } from '@/network/sessions/accountBoundary';
 import { path } from '@/network/rest/path';
 import { showAlert } from '@/platform/alert';
 import {
@@ -300,8 +301,9 @@ export class ActivityModel extends BaseModel {
   /** Opens the post, or the screen on which the viewer can pay for it. */
   async unlockOrPay(): Promise<void> {
     const isStillThere = rememberPlace();
+    const isSameAccount = new LoadGuard().start();
     const record = await this.unlock(true, isStillThere);
-    if (record === -1) warnUnreachable();
+    if (record === -1 && isSameAccount()) warnUnreachable();
     if (record !== false || !isStillThere()) return;
     const lockType = this.getLockType();
     if (!lockType) return;
