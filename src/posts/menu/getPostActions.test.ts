@@ -8,6 +8,7 @@ import { UserModel } from '@/models/entities/UserModel';
 import { getSingle } from '@/models/services/postsApi';
 import { collectToasts } from '../../../testing/collectToasts';
 import { sandboxFor } from '../../../testing/sandboxFor';
+import { signIn } from '../../../testing/signIn';
 import { getPostActions, type PostPlace } from './getPostActions';
 
 const REFUSAL = { status: 400, body: { status: 'error', message: 'Not today' }, times: 1 };
@@ -137,6 +138,20 @@ describe('an entry that the server refuses', () => {
     await choose(post, 'Unblock channel', { channel });
     expect(sandbox.state.members.blocks.has(ada, linus)).toBe(false);
     expect(toasts).toHaveLength(1);
+  });
+
+  test.each([
+    ['Disable comments', 'api/v2/permissions/comments/*'],
+    ['Follow post', 'api/v2/notifications/follow/*'],
+    ['Block', 'api/v1/block/*'],
+  ])('%s: tells nothing to an account that has taken over', async (title, path) => {
+    const post = await fetchPost(title === 'Disable comments' ? ada : linus);
+    sandbox.faults.add({ path, delay: 3000 });
+    const chosen = choose(post, title);
+    await signIn('ruth');
+    await chosen;
+    expect(toasts).toEqual([]);
+    await signIn('ada');
   });
 
   test('follows nothing', async () => {

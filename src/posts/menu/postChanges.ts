@@ -3,6 +3,7 @@ import { isHandled } from '@/foundation/errors/isHandled';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 import { getErrorMessage } from '@/models/entities/getErrorMessage';
+import { LoadGuard } from '@/network/sessions/accountBoundary';
 
 /** Tells the member that nothing came of what they chose. */
 export function showError(message?: string): void {
@@ -45,7 +46,8 @@ export async function toggleBlock(post: ActivityModel): Promise<void> {
   const blockList = serviceLocator.resolve('blockList');
   const { guid } = post.ownerObj;
   const wasBlocked = blockList.has(guid);
+  const isSameAccount = new LoadGuard().start();
   await (wasBlocked ? post.unblockOwner() : post.blockOwner());
   // It never fails, so the list has to tell.
-  if (blockList.has(guid) === wasBlocked) showError();
+  if (isSameAccount() && blockList.has(guid) === wasBlocked) showError();
 }
