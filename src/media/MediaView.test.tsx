@@ -75,18 +75,19 @@ test('the sign on the picture of a video starts it, also while data is saved', (
   act(() => settings.setDataSaverMode(false));
 });
 
-test('a picture that a lost network has cost is back with the next', () => {
+test.each([1, 2])('what a lost network has cost a post of %i is back with the next', (count) => {
   const connectivity = serviceLocator.resolve('connectivity');
   const connect = (type: string) =>
     act(() => {
       runInAction(() => (connectivity.connectionInfo = { type, isConnected: null }));
     });
-  show({ custom_type: 'batch', custom_data: pictures(1) });
+  const getImages = () => screen.UNSAFE_queryAllByType(Image);
+  show({ custom_type: 'batch', custom_data: pictures(count) });
   connect('none');
-  fireEvent(screen.UNSAFE_getByType(Image), 'error', { error: 'No network' });
-  screen.getByText('The media could not be loaded.');
+  for (const image of getImages()) fireEvent(image, 'error', { error: 'No network' });
+  expect(getImages()).toHaveLength(0);
   connect('wifi');
-  screen.getByTestId('Posted Image');
+  expect(getImages()).toHaveLength(count);
 });
 
 test('what an unlocked post holds takes the place of its cover', () => {

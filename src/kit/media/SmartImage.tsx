@@ -4,6 +4,7 @@ import { useEffect, useLayoutEffect, useRef } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { useReconnect } from '@/network/connectivity/useReconnect';
 import { Image } from '@/platform/Image';
 
 import { Glyph } from '../icons/Glyph';
@@ -58,11 +59,7 @@ function SmartImage(props: SmartImageProps) {
   if (error) {
     return (
       <View style={[styles.offline, style as StyleProp<ViewStyle>]}>
-        <Glyph
-          color={serviceLocator.styles.getColor('TertiaryText')}
-          name="cloud-offline"
-          size={iconSize}
-        />
+        <OfflineIcon onReconnect={store.retry} size={iconSize} />
       </View>
     );
   }
@@ -89,6 +86,12 @@ function SmartImage(props: SmartImageProps) {
       )}
     </View>
   );
+}
+
+function OfflineIcon({ onReconnect, size }: { onReconnect: () => void; size: number }) {
+  useReconnect(onReconnect);
+  const color = serviceLocator.styles.getColor('TertiaryText');
+  return <Glyph color={color} name="cloud-offline" size={size} />;
 }
 
 export default observer(SmartImage);

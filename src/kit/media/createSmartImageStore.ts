@@ -64,6 +64,10 @@ export function createSmartImageStore(getOptions: () => SmartImageOptions) {
         this.progress = undefined;
         getOptions().onError?.(error);
       },
+
+      retry() {
+        this.error = false;
+      },
     },
     { isCovered: false },
     { autoBind: true },

@@ -1,7 +1,5 @@
 import type { ImageContentFit } from 'expo-image';
-import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { useEffect } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
@@ -11,6 +9,7 @@ import { useRecycledState } from '@/kit/lists/useRecycledState';
 import SmartImage from '@/kit/media/SmartImage';
 import { MText } from '@/kit/typography/MText';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
+import { useReconnect } from '@/network/connectivity/useReconnect';
 
 import { domain } from '../domain';
 import { PlayButton } from '../video/PlayButton';
@@ -106,20 +105,11 @@ export const MediaViewImage = observer(function MediaViewImage({
 
 interface PictureErrorProps {
   entity: ActivityModel;
-  /** Called when there is a network again: the picture may only have lacked that. */
   onReconnect: () => void;
 }
 
 function PictureError({ entity, onReconnect }: PictureErrorProps) {
-  useEffect(() => {
-    const connectivity = serviceLocator.resolve('connectivity');
-    return reaction(
-      () => connectivity.isConnected,
-      (isConnected) => {
-        if (isConnected) onReconnect();
-      },
-    );
-  }, [onReconnect]);
+  useReconnect(onReconnect);
   return (
     <View style={styles.error}>
       <MText style={styles.errorText}>
