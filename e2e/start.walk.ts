@@ -40,7 +40,12 @@ it('has its sections at the side on a tablet', async () => {
   await post(page).waitFor();
 
   // The menu covers them, and can be left again.
+  const back = page.getByRole('button', { name: 'Go back' });
   await page.getByRole('button', { name: 'Menu' }).click();
-  await page.getByRole('button', { name: 'Go back' }).click();
+  await back.click();
+  await post(page).click({ trial: true });
+
+  await page.getByText('Profile', { exact: true }).click();
+  await back.click();
   await post(page).click({ trial: true });
 });

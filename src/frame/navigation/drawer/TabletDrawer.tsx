@@ -38,6 +38,8 @@ const TabletDrawer = memo(function TabletDrawer() {
 
   const getOptions = (name: string, title = name): DrawerNavigationOptions => ({
     headerShown: false,
+    // It needs no status: a drawer that counts as open counts as closed after each choice, and the first
+    // way back would only open it again.
     drawerType: 'permanent',
     drawerStyle: { width: isPortrait ? NARROW : WIDE, backgroundColor },
     // Puts the icons in the middle of the narrow drawer.
@@ -56,7 +58,6 @@ const TabletDrawer = memo(function TabletDrawer() {
   return (
     <>
       <Drawer.Navigator
-        defaultStatus="open"
         drawerContent={DrawerContent}
         initialRouteName={entries.has('Newsfeed') ? 'Newsfeed' : undefined}
         UNSTABLE_router={keepSections}
