@@ -49,3 +49,19 @@ it('has its sections at the side on a tablet', async () => {
   await back.click();
   await post(page).click({ trial: true });
 });
+
+it('leaves the sections of a tablet where they are when the button above them comes', async () => {
+  const { page } = await openApp({}, devices['iPad Mini landscape']);
+  let release = () => {};
+  const isReleased = new Promise<void>((resolve) => (release = resolve));
+  await page.route('**/DrawerCompose*', async (route) => {
+    await isReleased;
+    await route.continue();
+  });
+  await submitLogin(page);
+  const section = page.getByText('Explore', { exact: true });
+  const before = await section.boundingBox();
+  release();
+  await page.getByRole('button', { name: 'Compose' }).waitFor();
+  expect((await section.boundingBox())?.y).toBe(before?.y);
+});

@@ -5,6 +5,7 @@ import {
   DrawerItemList,
   type DrawerNavigationOptions,
 } from '@react-navigation/drawer';
+import { observer } from 'mobx-react-lite';
 import { memo } from 'react';
 import { View } from 'react-native';
 
@@ -23,10 +24,21 @@ const Drawer = createDrawerNavigator();
 
 const DrawerContent = (props: DrawerContentComponentProps) => (
   <DrawerContentScrollView {...props}>
-    <Part name="DrawerCompose" />
+    <Compose />
     <DrawerItemList {...props} />
   </DrawerContentScrollView>
 );
+
+/** As high as the button from the start, so that the sections do not move when it comes. */
+const Compose = observer(function Compose() {
+  const isPortrait = useIsPortrait();
+  if (serviceLocator.permissions.shouldHideCreatePost()) return null;
+  return (
+    <View style={{ minHeight: isPortrait ? 84 : 120 }}>
+      <Part name="DrawerCompose" />
+    </View>
+  );
+});
 
 /** The sections of the app on a tablet, always in view at the left edge. */
 const TabletDrawer = memo(function TabletDrawer() {
