@@ -53,7 +53,8 @@ it('stays at a long post whose reader folds it up at its end', async () => {
   expect(await comments.boundingBox()).toEqual(before);
 });
 
-it('leaves a reader where they are when the server answers late with newer posts', async () => {
+// As many as fit on a page push what is being read off it.
+it.each([6, 20])('leaves a reader where they are when %i newer posts come late', async (count) => {
   const { sandbox, page } = await openApp();
   const author = sandbox.state.members.lookUp('mateo')!.guid;
   addPosts(sandbox.state, 20, author);
@@ -69,7 +70,7 @@ it('leaves a reader where they are when the server answers late with newer posts
   await post.evaluate((row) => row.scrollIntoView({ behavior: 'instant' }));
   const before = await post.boundingBox();
 
-  for (const guid of addPosts(sandbox.state, 6, author)) {
+  for (const guid of addPosts(sandbox.state, count, author)) {
     const news = sandbox.state.posts.get(guid);
     Object.assign(news, { message: 'News', time_created: sandbox.state.now() });
   }

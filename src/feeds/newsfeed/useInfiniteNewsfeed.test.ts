@@ -124,6 +124,21 @@ test('the stored first page goes by itself once a bad line is sound again', asyn
   await waitFor(() => expect(guidsOf(result)).toContain(newest), { timeout: 15_000 });
 }, 30_000);
 
+test('who reads stored posts while many newer ones come finds theirs below those, without what has gone', async () => {
+  const stored = addPosts(sandbox.state, 30, author).slice(0, 12);
+  const first = open();
+  await waitFor(() => expect(guidsOf(first.result)).toEqual(stored));
+  first.unmount();
+  // As after a start of the app.
+  queryClient.clear();
+  const news = addPosts(sandbox.state, 9, author);
+  sandbox.state.posts.delete(author, stored[1]!);
+
+  const { result } = open();
+  const rest = stored.toSpliced(1, 1);
+  await waitFor(() => expect(guidsOf(result)).toEqual([...news, ...rest]));
+});
+
 test('a page that was asked for ahead is asked for once, and shows at once if it is there', async () => {
   const posts = addPosts(sandbox.state, 3, author);
   void preloadFirstPage();

@@ -102,12 +102,15 @@ export function useInfiniteNewsfeed(algorithm: FeedType, isAtTop: () => boolean)
         // The member may have refreshed the feed meanwhile, which then begins anew.
         if (signal.aborted) throw new CancelledError();
       }
+      const readsOn = !pageParam && !isRefresh.current && !isAtTop();
       if (!pageParam) {
         owners.clear();
-        if (isRefresh.current || isAtTop()) generation.current += 1;
+        if (!readsOn) generation.current += 1;
         isRefresh.current = false;
       }
-      return { ...readPage(page, delivered, owners), fetchedAt, generation: generation.current };
+      const { items, endCursor } = readPage(page, delivered, owners);
+      const older = readsOn ? findOlder(items, client.getQueryData<Newsfeed>(queryKey)) : [];
+      return { items: [...items, ...older], endCursor, fetchedAt, generation: generation.current };
     },
     initialPageParam: null,
     getNextPageParam: ({ endCursor }) =>
@@ -212,6 +215,23 @@ export function useInfiniteNewsfeed(algorithm: FeedType, isAtTop: () => boolean)
     retry,
   };
 }
+
+/** The stored posts that the newer ones have pushed off the first page. Somebody may be reading one of them. */
+function findOlder(items: readonly NewsfeedItem[], feed?: Newsfeed): readonly ActivityModel[] {
+  const [first] = feed?.pages ?? [];
+  if (!first || first.fetchedAt) return [];
+  const guids = getPosts(items).map(({ guid }) => guid);
+  const stored = getPosts(first.items);
+  // What is missing above one that has come again is gone.
+  return stored.slice(stored.findLastIndex(({ guid }) => guids.includes(guid)) + 1);
+}
+
+/** Without what the server mixes in. */
+const getPosts = (items: readonly NewsfeedItem[]) =>
+  items.filter(
+    (item): item is ActivityModel =>
+      item instanceof ActivityModel && !item.boosted && !item.isHighlighted,
+  );
 
 function toEdge(post: ActivityModel): NewsfeedEdge {
   const { guid, urn } = post;
