@@ -1,8 +1,10 @@
 import '@shopify/flash-list/jestSetup';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { delay } from 'es-toolkit/promise/delay';
 import type { ComponentProps } from 'react';
 import { RefreshControl } from 'react-native';
 
+import { DOUBLE_TAP } from '@/kit/buttons/useSingleTap';
 import { MText } from '@/kit/typography/MText';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 import { GroupModel } from '@/models/entities/GroupModel';
@@ -102,6 +104,7 @@ test('the list of members has the viewer as long as they are one', async () => {
   fireEvent.press(screen.getByText('Join'));
   await screen.findByText('@ada');
   await waitFor(() => expect(screen.getByText('Leave')).toBeEnabled());
+  await act(() => delay(DOUBLE_TAP));
   fireEvent.press(screen.getByText('Leave'));
   await waitFor(() => expect(screen.queryByText('@ada')).toBeNull());
 });

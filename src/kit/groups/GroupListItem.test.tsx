@@ -1,9 +1,11 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { delay } from 'es-toolkit/promise/delay';
 
 import type { EntityRecord } from '@/models/entities/records';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { sandboxFor } from '../../../testing/sandboxFor';
 import { screens } from '../../../testing/signIn';
+import { DOUBLE_TAP } from '../buttons/useSingleTap';
 import { GroupListItem } from './GroupListItem';
 
 const sandbox = sandboxFor();
@@ -23,10 +25,17 @@ const show = (record: object, props = {}) => {
 test('the button offers what is next for the viewer, and comes back when that fails', async () => {
   const invitation = records.find((record) => record['is:invited']);
   const onPress = show(invitation!);
+  const tappedAt = Date.now();
   fireEvent.press(screen.getByText('Reject'));
   const join = await screen.findByText('Join');
   await waitFor(() => expect(join).toBeEnabled());
   expect(onPress).not.toHaveBeenCalled();
+  // The second of two quick taps is not meant for what the first has brought.
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(tappedAt + 200);
+  fireEvent.press(join);
+  clock.mockRestore();
+  expect(join).toBeEnabled();
+  await act(() => delay(DOUBLE_TAP));
 
   // Slow enough for the change to be seen before it is refused.
   const isRepaired = sandbox.faults.add({
@@ -39,6 +48,7 @@ test('the button offers what is next for the viewer, and comes back when that fa
   await waitFor(() => expect(screen.getByText('Join')).toBeEnabled());
   expect(onPress).not.toHaveBeenCalled();
   isRepaired();
+  await act(() => delay(DOUBLE_TAP));
   fireEvent.press(screen.getByText('Join'));
   await waitFor(() => expect(onPress).toHaveBeenCalledTimes(1));
   await waitFor(() => expect(screen.queryByText('Join')).toBeNull());

@@ -7,8 +7,8 @@ import { UNIT } from '@/foundation/styles/tokens';
 import type { GroupModel } from '@/models/entities/GroupModel';
 
 import { Button } from '../buttons/Button';
+import { useBusyTap } from '../buttons/useBusyTap';
 import { Row } from '../layout/Row';
-import { useRecycledState } from '../lists/useRecycledState';
 
 const pressableProps = { hitSlop: 10 };
 
@@ -35,31 +35,27 @@ export const SubscribeButton = observer(function SubscribeButton({
   onPress,
 }: SubscribeButtonProps) {
   const { i18n, log } = serviceLocator;
-  const [isBusy, setBusy] = useRecycledState(false, group);
   const step = getNextStep(group);
-  if (!step) return null;
-
-  const run = async (take: () => Promise<void>, onDone?: () => void) => {
-    setBusy(true);
+  // The second of two quick taps would leave the group that the first has joined.
+  const { isBusy, press } = useBusyTap(async (take: () => Promise<void>, onDone?: () => void) => {
     try {
       await take();
       // The group tells of no failure: it is as it was.
-      if (getNextStep(group)?.label !== step.label) onDone?.();
+      if (getNextStep(group)?.label !== step?.label) onDone?.();
     } catch (failure) {
       log.exception('Group subscription error', failure);
-    } finally {
-      setBusy(false);
     }
-  };
+  }, group);
+  if (!step) return null;
   const look = { disabled: isBusy, mode: 'outline', pressableProps, size: 'tiny' } as const;
 
   return (
     <Row containerStyle={styles.row}>
-      <Button {...look} onPress={() => run(step.take, onPress)} type={step.type}>
+      <Button {...look} onPress={() => press(step.take, onPress)} type={step.type}>
         {i18n.t(step.label)}
       </Button>
       {group.isInvited && !group.isMember && (
-        <Button {...look} onPress={() => run(() => group.declineInvitation())} type="base">
+        <Button {...look} onPress={() => press(() => group.declineInvitation())} type="base">
           {i18n.t('reject')}
         </Button>
       )}
