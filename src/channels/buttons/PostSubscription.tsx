@@ -1,8 +1,7 @@
-import { useState } from 'react';
-
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isAbort } from '@/foundation/errors/isAbort';
 import { SmallCircleButton, type SmallCircleButtonProps } from '@/kit/buttons/SmallCircleButton';
+import { useBusyTap } from '@/kit/buttons/useBusyTap';
 import { deliver } from '@/network/changes/deliver';
 import { PostSubscriptionFrequencyEnum } from '@/network/graphql/enumerations';
 import {
@@ -24,12 +23,10 @@ export interface PostSubscriptionProps extends Pick<
 /** Tells the member of each new post of a channel, or no longer. */
 export function PostSubscription({ guid, ...buttonProps }: PostSubscriptionProps) {
   const { data, isFetching, refetch } = useGetPostSubscriptionQuery({ entityGuid: guid });
-  const [isSending, setSending] = useState(false);
   const frequency = data?.postSubscription.frequency;
   const isNotified = frequency !== PostSubscriptionFrequencyEnum.Never;
 
-  const toggle = async () => {
-    setSending(true);
+  const { isBusy: isSending, press: toggle } = useBusyTap(async () => {
     try {
       await setFrequency(
         guid,
@@ -38,10 +35,8 @@ export function PostSubscription({ guid, ...buttonProps }: PostSubscriptionProps
       await refetch();
     } catch (failure) {
       if (!isAbort(failure)) serviceLocator.log.exception('[PostSubscription]', failure);
-    } finally {
-      setSending(false);
     }
-  };
+  });
 
   return (
     <SmallCircleButton
