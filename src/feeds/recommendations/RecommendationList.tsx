@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { shieldApp } from '@/kit/buttons/AppShield';
 import { ChannelRecommendationItem } from '@/kit/channels/ChannelRecommendationItem';
 import { Divider } from '@/kit/controls/Divider';
 import { GroupListItem } from '@/kit/groups/GroupListItem';
@@ -42,6 +43,11 @@ export const RecommendationList = observer(function RecommendationList({
   const blockList = serviceLocator.resolve('blockList');
   if (isRemovable && isDismissed) return null;
 
+  const take = (entity: Recommended) => {
+    // The second of two quick taps is not meant for what comes into its place.
+    shieldApp();
+    onTaken(entity);
+  };
   return (
     <>
       <NewsfeedHeader
@@ -67,9 +73,9 @@ export const RecommendationList = observer(function RecommendationList({
         .filter(({ guid }) => !blockList.has(guid))
         .map((entity) =>
           entity instanceof UserModel ? (
-            <ChannelRecommendationItem key={entity.guid} channel={entity} onSubscribed={onTaken} />
+            <ChannelRecommendationItem key={entity.guid} channel={entity} onSubscribed={take} />
           ) : (
-            <GroupListItem key={entity.guid} group={entity} onPress={() => onTaken(entity)} />
+            <GroupListItem key={entity.guid} group={entity} onPress={() => take(entity)} />
           ),
         )}
       <Divider />

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import type { ReactElement } from 'react';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { AppShield } from '@/kit/buttons/AppShield';
 import { GroupModel } from '@/models/entities/GroupModel';
 import { UserModel } from '@/models/entities/UserModel';
 import { getStores } from '@/models/stores/getStores';
@@ -36,7 +37,14 @@ async function signInAsReaderWith(strangers: number): Promise<void> {
   await signIn(username);
 }
 
-const show = (element: ReactElement) => render(element, { wrapper: InScreen });
+const show = (element: ReactElement) =>
+  render(
+    <>
+      {element}
+      <AppShield />
+    </>,
+    { wrapper: InScreen },
+  );
 const countRows = () => screen.queryAllByLabelText(/^Subscribed?$/).length;
 
 /** The numbers of rows before and after each of two subscriptions. */
@@ -45,6 +53,7 @@ async function subscribeTwice(): Promise<number[]> {
   for (let time = 0; time < 2; time += 1) {
     const before = getStores().recentSubscriptions.list().length;
     fireEvent.press(screen.getAllByLabelText('Subscribe')[0]!);
+    screen.getByTestId('doubleTapShield');
     await waitFor(() => expect(getStores().recentSubscriptions.list()).toHaveLength(before + 1));
     rows.push(countRows());
   }
