@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { shieldApp } from '@/kit/buttons/AppShield';
 import { VectorIcon } from '@/kit/icons/VectorIcon';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { Link } from '@/kit/text/Link';
@@ -26,6 +27,7 @@ export function BlockedChannel({ channel, onPressBack }: BlockedChannelProps) {
   // It may be unblocked in the settings.
   useEffect(() => followChanges(channel), [channel]);
   const unblock = async () => {
+    shieldApp();
     await channel.toggleBlock(false);
     // The block has ended the subscriptions on both sides.
     serviceLocator.resolve('channels').getFromEntity(channel.guid, channel);

@@ -4,6 +4,7 @@ import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-nati
 import { GOOGLE_PLAY_STORE } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { TranslationKey } from '@/foundation/i18n/TranslationKey';
+import { shieldApp } from '@/kit/buttons/AppShield';
 import { MPressable } from '@/kit/buttons/MPressable';
 import { VectorIcon } from '@/kit/icons/VectorIcon';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
@@ -58,7 +59,10 @@ export const ExplicitOverlay = observer(function ExplicitOverlay({
 }: ExplicitOverlayProps) {
   if (entity.mature_visibility) return null;
   const { i18n, styles: theme } = serviceLocator;
-  const reveal = () => entity.toggleMatureVisibility();
+  const reveal = () => {
+    shieldApp();
+    entity.toggleMatureVisibility();
+  };
   const label = i18n.t(GOOGLE_PLAY_STORE ? 'postCantBeShown' : 'confirm18');
 
   return (

@@ -1,6 +1,8 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { delay } from 'es-toolkit/promise/delay';
 
 import '@/registerScreens';
+import { DOUBLE_TAP } from '@/kit/buttons/useSingleTap';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 import { InScreen } from '../../../../testing/InScreen';
 import { sandboxFor } from '../../../../testing/sandboxFor';
@@ -68,6 +70,7 @@ test('posts that are yet to come are shown in the place of the others, and back'
 
   // Without any there is still the way back.
   act(() => scheduled.forEach((post) => store.feedStore.remove(post)));
+  await delay(DOUBLE_TAP);
   fireEvent.press(screen.getByText('Scheduled: 0'));
   await waitFor(() => expect(store.feedStore.entities.length).toBeGreaterThan(0));
 });

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { Pressable, View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { MText } from '@/kit/typography/MText';
 import { B1 } from '@/kit/typography/texts';
@@ -19,6 +20,7 @@ const styles = themedStyleSheet({
 
 /** Changes between the posts that are out and those that are yet to come. */
 export const ScheduledBar = observer(function ScheduledBar({ store }: { store: ChannelStore }) {
+  const toggle = useSingleTap(() => store.toggleScheduled());
   const { entities, errorLoading, loaded, scheduledCount } = store.feedStore;
   const isOffered = entities.length > 0 && scheduledCount > 0;
   // Once the last of them is out or deleted, there is no other way to the rest of the channel.
@@ -30,7 +32,7 @@ export const ScheduledBar = observer(function ScheduledBar({ store }: { store: C
         accessibilityRole="button"
         aria-pressed={store.showScheduled}
         hitSlop={12}
-        onPress={() => store.toggleScheduled()}
+        onPress={toggle}
         style={store.showScheduled && styles.current}
       >
         <B1 color="secondary">
