@@ -70,3 +70,12 @@ it('shows a blog that was written to do harm, whole, and nothing opens until it 
   await text.getByText('more', { exact: true }).click();
   await page.getByText('In-app browser').waitFor();
 });
+
+it('opens a blog that is found among the posts in the app, not in a browser', async () => {
+  const { page } = await openApp();
+  await submitLogin(page);
+  await page.getByTestId('post').first().waitFor();
+  await page.goto('/discovery/search?q=How%20to%20lend');
+  await page.getByTestId('post').getByText('How to lend a book').click();
+  await page.locator('iframe[title="Blog"]').contentFrame().getByText('Rule one').waitFor();
+});

@@ -271,7 +271,7 @@ export class Presenter {
         custom_type: '',
         description: unlocked ? post.description : '',
         slug: post.slug,
-        perma_url: `${this.baseUrl}blog/${post.slug}-${guid}`,
+        perma_url: `${this.baseUrl}${owner.username}/blog/${post.slug}-${guid}`,
         thumbnail_src: attachments[0] ? this.still(attachments[0].guid, 'xlarge', lock) : '',
       }),
       guid,
