@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-
 import dayjs, { type Dayjs } from 'dayjs';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
+import { RefreshControl } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { number } from '@/foundation/text/number';
@@ -151,6 +152,7 @@ test('the figures are those of the day, month and account chosen last, whatever 
   screen.getAllByText(ada.rewards(before.date(22)));
 
   await press('tab', 'Earnings');
+  await waitForAnswers();
   answerInReverse('api/v3/monetization/earnings/overview');
   await press('button', /^Month /);
   for (const month of [lastMonth, thisMonth]) chooseMonth(month);
@@ -164,5 +166,41 @@ test('the figures are those of the day, month and account chosen last, whatever 
   await waitForAnswers();
   within(screen.getByTestId('TokenTopBar:balance')).getByText(hana.balance());
   await press('tab', 'Earnings');
+  await waitForAnswers();
   screen.getByText(hana.tips(thisMonth));
+});
+
+test('what comes in while the wallet is open counts as soon as it is listed', async () => {
+  const { members, payoutAccounts, wires } = sandbox.state;
+  const mateo = ledgerOf('mateo');
+  const kofi = members.lookUp('kofi')!.guid;
+  const tip = (method: 'offchain' | 'usd') =>
+    wires.send(kofi, mateo.guid, { method, amount: 1.5, recurring: false });
+  const pull = () => act(() => fireEvent(screen.UNSAFE_getByType(RefreshControl), 'refresh'));
+  const findBalance = () =>
+    within(screen.getByTestId('TokenTopBar:balance')).findByText(mateo.balance());
+  const findUnpaid = () => {
+    const unpaid = number(payoutAccounts.balanceOf(mateo.guid).unpaid / 100, 0, 2);
+    return screen.findByRole('button', { name: new RegExp(`^Unpaid ${unpaid}`) });
+  };
+  await act(() => signIn('mateo'));
+  renderOnStack(Wallet);
+  await waitForAnswers();
+
+  tip('offchain');
+  await press('tab', 'Earnings');
+  await findBalance();
+  await screen.findByText(mateo.tips(dayjs.utc()));
+  await press('tab', 'Transactions');
+  tip('offchain');
+  pull();
+  await findBalance();
+
+  tip('usd');
+  await press('tab', 'Cash');
+  await findUnpaid();
+  await press('tab', 'Transactions');
+  tip('usd');
+  pull();
+  await findUnpaid();
 });

@@ -1,4 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
+import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import {
   createContext,
@@ -76,6 +77,19 @@ export const WalletScreen = observer(function WalletScreen({
         hasLeft.current = true;
       };
     }, [wallet]),
+  );
+
+  useEffect(
+    () =>
+      reaction(
+        () => [wallet.currency, tokensTab.option, usdTab.option].join(),
+        () => {
+          // What the section lists is as new as its opening, and the sums have to agree with it.
+          void wallet.loadWallet();
+          void tokensTab.renewEarnings();
+        },
+      ),
+    [wallet, tokensTab, usdTab],
   );
 
   const giftBalance = useGetGiftBalance(false);

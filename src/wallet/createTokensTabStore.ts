@@ -22,6 +22,10 @@ const getMonthStart = (date: Date) => dayjs.utc(date).startOf('month');
 export function createTokensTabStore(wallet: WalletStore) {
   const rewardLoads = new LoadGuard();
   const liquidityLoads = new LoadGuard();
+  const loadMonth = (date: Date) => {
+    const start = getMonthStart(date);
+    return wallet.loadEarnings(start.unix(), start.add(1, 'month').unix());
+  };
 
   return observable(
     {
@@ -92,10 +96,13 @@ export function createTokensTabStore(wallet: WalletStore) {
       },
 
       async loadEarnings(date: Date): Promise<void> {
-        const start = getMonthStart(date);
         this.countLoad(1);
-        await wallet.loadEarnings(start.unix(), start.add(1, 'month').unix());
+        await loadMonth(date);
         this.countLoad(-1);
+      },
+      /** Those that are there stay in sight until the new ones have come. */
+      async renewEarnings(): Promise<void> {
+        if (this.earnings) await loadMonth(this.earningsSelectedDate);
       },
       countLoad(step: 1 | -1): void {
         this.runningLoads = (this.runningLoads ?? 0) + step;

@@ -58,7 +58,7 @@ export const UsdTab = observer(function UsdTab({
     {
       id: 'transactions',
       title: i18n.t('wallet.transactions.transactions'),
-      content: <CashTransactionsList currency="usd" navigation={navigation} />,
+      content: <CashTransactionsList currency="usd" navigation={navigation} wallet={walletStore} />,
     },
     {
       id: 'settings',

@@ -36,6 +36,11 @@ export const TokensTransactionsList = observer(function TokensTransactionsList({
     };
   }, [store, wallet]);
 
+  // The balance stands above the list, and has to agree with it.
+  const refresh = () => {
+    void wallet.getTokenAccounts();
+    void store.refresh();
+  };
   const { list, loading } = store.ledger;
   return (
     <LedgerList
@@ -46,7 +51,7 @@ export const TokensTransactionsList = observer(function TokensTransactionsList({
       loading={loading}
       navigation={navigation}
       onEndReached={store.loadMore}
-      onRefresh={store.refresh}
+      onRefresh={refresh}
       refreshing={list.refreshing}
       retry={store.loadMore}
       sections={store.list}
