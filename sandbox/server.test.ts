@@ -387,6 +387,37 @@ test('a locked post opens to whoever has paid its owner, and to nobody else', as
   });
 });
 
+test('a reply that was paid for counts among what its author has earned', async () => {
+  const mateo = await signIn('mateo');
+  const { now, supervelms } = sandbox.state;
+  for (const [payment_method, payment_amount] of [
+    [0, 30],
+    [1, 12],
+  ] as const) {
+    const { guid } = supervelms.offer(guidOf('ruth'), post('ruth').guid, {
+      receiver_guid: guidOf('mateo'),
+      payment_amount,
+      payment_method,
+      reply_type: 0,
+      twitter_required: false,
+    });
+    supervelms.accept(guidOf('mateo'), guid, post('mateo').guid);
+  }
+
+  const span = `from=${now() - 60}&to=${now() + 60}`;
+  expect(await mateo.get(`api/v3/monetization/earnings/overview?${span}`)).toMatchObject({
+    body: {
+      earnings: [
+        { id: 'wire', amount_usd: 0, amount_tokens: '0' },
+        { id: 'supervelm', amount_usd: 30, amount_tokens: `12${'0'.repeat(18)}` },
+      ],
+    },
+  });
+  expect(await mateo.get('api/v2/payments/stripe/transactions')).toMatchObject({
+    body: { transactions: [{ type: 'supervelm', net: 3000 }, { type: 'wire' }, {}, {}, {}, {}] },
+  });
+});
+
 describe('uploads', () => {
   const png = Buffer.from(
     'iVBORw0KGgoAAAANSUhEUgAAAAIAAAABCAYAAAD0In+KAAAAD0lEQVR4nGP4z8DwHwQBEPgD/U6VwW8AAAAASUVORK5CYII=',

@@ -51,7 +51,7 @@ const choice = z.object({ timespan: z.string(), metric: z.string(), filter: opti
 
 /** How a channel and the whole network are doing, over time. */
 export function addDashboardRoutes(app: FastifyInstance, state: SandboxState): void {
-  const { boosts, comments, posts, tokenLedger, wires } = state;
+  const { boosts, comments, payoutAccounts, posts, tokenLedger } = state;
 
   const viewsOf = ({ guid, impressions }: Activity): Views => {
     const paid = boosts
@@ -137,9 +137,11 @@ export function addDashboardRoutes(app: FastifyInstance, state: SandboxState): v
           id: 'earnings_cash',
           label: 'Cash Earned',
           gains: (viewer) =>
-            wires
-              .of(viewer)
-              .filter(({ method, receiver_guid }) => method === 'usd' && receiver_guid === viewer),
+            payoutAccounts
+              .movementsOf(viewer)
+              .flatMap(({ type, cents, time_created }) =>
+                type === 'payout' ? [] : { time_created, amount: cents / 100 },
+              ),
         },
       ],
     },

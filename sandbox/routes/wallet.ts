@@ -133,7 +133,7 @@ const sumOf = (amounts: number[]) =>
   Number(amounts.reduce((sum, amount) => sum + amount, 0).toFixed(6));
 
 /** What the network gave a member for a day, and what a month brought in. */
-function addRewards(app: FastifyInstance, { tokenLedger, wires }: SandboxState): void {
+function addRewards(app: FastifyInstance, { payoutAccounts, tokenLedger }: SandboxState): void {
   app.get('/api/v3/rewards/', ({ viewer, query }) => {
     const [year, month, day] = z
       .object({ date: z.string().regex(/^\d{4}-\d{1,2}-\d{1,2}$/) })
@@ -176,20 +176,19 @@ function addRewards(app: FastifyInstance, { tokenLedger, wires }: SandboxState):
 
   app.get('/api/v3/monetization/earnings/overview', ({ viewer, query }) => {
     const { from, to } = range.parse(query);
-    const received = wires
-      .of(viewer.guid)
-      .filter(
-        ({ receiver_guid, time_created }) =>
-          receiver_guid === viewer.guid && time_created >= from && time_created < to,
+    const isThen = ({ time_created }: { time_created: number }) =>
+      time_created >= from && time_created < to;
+    const cash = payoutAccounts.movementsOf(viewer.guid).filter(isThen);
+    const tokens = tokenLedger.of(viewer.guid).filter(isThen);
+    const earnings = (['wire', 'supervelm'] as const).map((id) => {
+      const dollars = cash.flatMap(({ type, cents }) => (type === id ? cents / 100 : []));
+      const received = tokens.flatMap(({ contract, amount }) =>
+        contract === `offchain:${id}` && amount > 0 ? amount : [],
       );
-    const sumOf = (wanted: 'usd' | 'offchain') =>
-      received.reduce((sum, { method, amount }) => sum + (method === wanted ? amount : 0), 0);
-    const tips = {
-      id: 'wire',
-      amount_usd: sumOf('usd'),
-      amount_tokens: toBaseUnits(sumOf('offchain')),
-    };
-    return { earnings: [{ ...tips, items: [{ ...tips, id: 'wire-all' }] }] };
+      const sums = { amount_usd: sumOf(dollars), amount_tokens: toBaseUnits(sumOf(received)) };
+      return { id, ...sums, items: [{ id: id === 'wire' ? 'wire-all' : id, ...sums }] };
+    });
+    return { earnings };
   });
 }
 

@@ -12,7 +12,7 @@ export interface PayoutAccount {
 }
 
 export interface CashMovement {
-  type: 'payout' | 'wire';
+  type: 'payout' | 'wire' | 'supervelm';
   /** Below 0 for what went to the member's bank. */
   cents: number;
   time_created: Seconds;
@@ -94,6 +94,14 @@ export class PayoutAccounts {
         time_created,
         sender_guid,
       }));
+    const replies = this.state.supervelms
+      .earnedInCash(owner)
+      .map(({ payment_amount, created_timestamp, sender_guid }): CashMovement => ({
+        type: 'supervelm',
+        cents: Math.round(payment_amount * 100),
+        time_created: created_timestamp,
+        sender_guid,
+      }));
     const payouts = this.payouts
       .filter((payout) => payout.owner === owner)
       .map(({ cents, time_created }): CashMovement => ({
@@ -101,6 +109,6 @@ export class PayoutAccounts {
         cents: -cents,
         time_created,
       }));
-    return [...tips, ...payouts].sort((a, b) => b.time_created - a.time_created);
+    return [...tips, ...replies, ...payouts].sort((a, b) => b.time_created - a.time_created);
   }
 }

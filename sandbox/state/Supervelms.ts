@@ -68,6 +68,14 @@ export class Supervelms extends Table<Supervelm> {
     });
   }
 
+  /** The replies for which a member was paid in dollars. */
+  earnedInCash(member: Guid): Supervelm[] {
+    return this.all().filter(
+      ({ payment_method, receiver_guid, status }) =>
+        payment_method !== TOKENS && receiver_guid === member && status === ACCEPTED,
+    );
+  }
+
   offer(sender: Guid, post: Guid, fields: SupervelmFields): Supervelm {
     const offer = this.add({
       guid: this.state.newGuid(),
