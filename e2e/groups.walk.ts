@@ -56,6 +56,24 @@ it('leads from no group into one, where what is posted shows at once', async () 
   await page.getByText('You are not in any groups at the moment').waitFor({ state: 'detached' });
 });
 
+it('keeps the place of whoever writes a post while they read further down', async () => {
+  const { page } = await openApp();
+  await openGroups(page, 'ada');
+  await see(page, 'Night Sky Watchers').click();
+  await see(page, 'Meet at the old quarry').waitFor();
+  const read = see(page, 'It came up behind the water tower');
+  await page.mouse.move(200, 500);
+  while (!(await read.count())) await page.mouse.wheel(0, 300);
+  await read.scrollIntoViewIfNeeded();
+  const { y } = (await read.boundingBox())!;
+
+  await onScreen(page, page.getByTestId('ComposeButton')).click();
+  await page.getByTestId('PostInput').fill('What was that?');
+  await page.getByRole('button', { name: 'Send', disabled: false }).click();
+  await page.getByTestId('PostInput').waitFor({ state: 'detached' });
+  expect((await read.boundingBox())!.y).toBeCloseTo(y, 0);
+});
+
 it('searches the posts and the members of a group apart', async () => {
   const { page } = await openApp();
   await openGroups(page, 'ada');

@@ -1,5 +1,5 @@
 import type { FlashListProps, FlashListRef, ListRenderItem, ViewToken } from '@shopify/flash-list';
-import { type RefObject, useCallback } from 'react';
+import { type RefObject, useCallback, useEffect } from 'react';
 import { View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
@@ -46,6 +46,12 @@ export function useStoreRows(
   const unblocked = useUnblocked(feedStore.entities);
   const data = useUniqueRows(hideContent ? NO_ROWS : unblocked, getKey);
   const showVisible = useVisiblePosts(list, data);
+  useEffect(() => {
+    feedStore.setTopInView(() => {
+      const shown = list.current;
+      return !shown || shown.getAbsoluteLastScrollOffset() <= shown.getFirstItemOffset();
+    });
+  }, [feedStore, list]);
   // The member may have done it where another model stands for the post. A boosted one may stand here often.
   const removeAll = (post: BaseModel) => {
     const isSame = (row: FeedRow) => row instanceof BaseModel && row.guid === post.guid;

@@ -51,6 +51,8 @@ export class FeedStore implements ModelList {
   readonly viewStore = new ViewStore();
   private readonly owners = new Map<string, UserModel>();
   private currentLoad?: Load;
+  private newPosts = 0;
+  private isTopInView = () => true;
 
   constructor(withMetadata = false) {
     if (withMetadata) this.metadataService = serviceLocator.resolve('metadata');
@@ -150,6 +152,11 @@ export class FeedStore implements ModelList {
   setIsTiled(isTiled: boolean): this {
     this.isTiled = isTiled;
     return this;
+  }
+
+  /** For the list that shows the feed: who reads further down keeps their place when there is a new post. */
+  setTopInView(isTopInView: () => boolean): void {
+    this.isTopInView = isTopInView;
   }
 
   setScheduledCount(count: number): void {
@@ -262,7 +269,8 @@ export class FeedStore implements ModelList {
   prepend(model: BaseModel): void {
     model._list = this;
     this.entities = prependRow(this.entities, model);
-    this.generation += 1;
+    this.newPosts += 1;
+    if (this.isTopInView()) this.generation += 1;
     this.isEmpty = false;
     this.feedsService.prepend(model);
     if (model.isScheduled()) this.scheduledCount += 1;
@@ -334,10 +342,10 @@ export class FeedStore implements ModelList {
 
   /** The page that takes the place of what is shown, and so has to hold what is posted meanwhile. */
   private async getNewestPage(isWanted: () => boolean): Promise<BaseModel[]> {
-    const { generation } = this;
+    const { newPosts } = this;
     this.feedsService.setOffset(0);
     const page = await this.getPage(isWanted);
-    const isOutdated = isWanted() && generation !== this.generation;
+    const isOutdated = isWanted() && newPosts !== this.newPosts;
     return isOutdated ? this.getNewestPage(isWanted) : page;
   }
 
