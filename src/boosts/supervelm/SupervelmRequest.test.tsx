@@ -96,6 +96,19 @@ test('a declined offer is over once the server knows', async () => {
   expect(sandbox.state.supervelms.get(request.guid).status).toBe(Status.REJECTED);
 });
 
+test.each([
+  ['declined', Status.REJECTED, 'Declined', 'rejected'],
+  ['revoked', Status.REVOKED, 'Revoked', 'Sorry, it looks like there was an error.'],
+])('an offer that was %s meanwhile has no more buttons', async (_, status, text, toast) => {
+  const request = await receiveOffer();
+  show(request);
+  sandbox.state.supervelms.get(request.guid).status = status;
+  fireEvent.press(screen.getByTestId('rejectButton'));
+  await screen.findByText(text);
+  expect(getButtons()).toEqual([]);
+  await waitFor(() => expect(toasts.at(-1)).toBe(toast));
+});
+
 test('an offer that is answered on one screen is over on the others', async () => {
   const request = await receiveOffer();
   show(request);

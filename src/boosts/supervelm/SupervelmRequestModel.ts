@@ -112,6 +112,10 @@ export class SupervelmRequestModel extends BaseModel {
       this.setStatus(status);
       return true;
     } catch (failure) {
+      // Whoever has answered on another phone, or has been kept waiting, finds the offer closed.
+      const held = await this.fetchRecord().catch(() => undefined);
+      if (held) this.setStatus(held.status as SupervelmRequestStatus);
+      if (held?.status === status) return true;
       if (!isHandled(failure)) showNotification(serviceLocator.i18n.t('errorMessage'), 'danger');
       return false;
     } finally {
