@@ -122,6 +122,21 @@ test.each<
   expect(boost_status === BoostStatus.CANCELLED).toBe(status !== 'Pending');
 });
 
+test('a boost that has begun meanwhile can no longer be taken back, and says so', async () => {
+  const boost = await makePending();
+  jest.mocked(sheets.confirm).mockResolvedValue(true);
+  show(boost);
+  const { boosts, now } = sandbox.state;
+  Object.assign(boosts.get(boost.guid), {
+    boost_status: BoostStatus.APPROVED,
+    approved_timestamp: now(),
+  });
+  fireEvent.press(screen.getByText('Revoke'));
+  await screen.findByText(/^Ends: /);
+  expect(screen.queryByText('Revoke')).toBeNull();
+  await waitFor(() => expect(toasts).toEqual([REFUSED]));
+});
+
 test('a boost that is taken back on one screen is so on the others', async () => {
   const boost = await makePending();
   show(boost);

@@ -72,7 +72,10 @@ export class BoostModel extends BaseModel {
       );
     } catch (failure) {
       serviceLocator.log.exception('[BaseModel]', failure);
-      throw failure;
+      // It may have been looked at meanwhile, and be on its way or over.
+      const held = await this.fetchRecord().catch(() => undefined);
+      if (held) updateAll(this, held);
+      if (!REVOKED.includes(held?.boost_status)) throw failure;
     }
     updateAll(this, { boost_status: BoostStatus.REFUND_IN_PROGRESS });
     showNotification(serviceLocator.i18n.t('notification.boostRevoked'), 'success');

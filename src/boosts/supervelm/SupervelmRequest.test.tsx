@@ -16,6 +16,7 @@ const sandbox = sandboxFor('ada');
 const toasts = collectToasts();
 const guidOf = (username: string) => sandbox.state.members.lookUp(username)!.guid;
 const LIVE = 3;
+const ERROR = 'Sorry, it looks like there was an error.';
 
 const show = (request: SupervelmRequestModel, outbound?: boolean) =>
   render(<SupervelmRequest outbound={outbound} request={request} />, { wrapper: InScreen });
@@ -86,7 +87,7 @@ test('a declined offer is over once the server knows', async () => {
   show(request);
   sandbox.faults.add({ path: 'api/v3/supervelm/*/reject', status: 500, times: 1 });
   fireEvent.press(screen.getByTestId('rejectButton'));
-  await waitFor(() => expect(toasts).toContain('Sorry, it looks like there was an error.'));
+  await waitFor(() => expect(toasts).toContain(ERROR));
   expect(getButtons()).toEqual(answers);
 
   sandbox.faults.add({ path: 'api/v3/supervelm/*/reject', loseAnswer: true, times: 1 });
@@ -97,15 +98,22 @@ test('a declined offer is over once the server knows', async () => {
 });
 
 test.each([
-  ['declined', Status.REJECTED, 'Declined', 'rejected'],
-  ['revoked', Status.REVOKED, 'Revoked', 'Sorry, it looks like there was an error.'],
-])('an offer that was %s meanwhile has no more buttons', async (_, status, text, toast) => {
+  ['declined', { status: Status.REJECTED }, 'Declined', [], 'rejected'],
+  ['revoked', { status: Status.REVOKED }, 'Revoked', [], ERROR],
+  [
+    'accepted',
+    { status: Status.ACCEPTED, reply_activity_guid: '3' },
+    'Accepted',
+    ['viewButton'],
+    ERROR,
+  ],
+])('an offer that was %s meanwhile says so', async (_, changes, text, buttons, toast) => {
   const request = await receiveOffer();
   show(request);
-  sandbox.state.supervelms.get(request.guid).status = status;
+  Object.assign(sandbox.state.supervelms.get(request.guid), changes);
   fireEvent.press(screen.getByTestId('rejectButton'));
   await screen.findByText(text);
-  expect(getButtons()).toEqual([]);
+  expect(getButtons()).toEqual(buttons);
   await waitFor(() => expect(toasts.at(-1)).toBe(toast));
 });
 
@@ -130,7 +138,7 @@ test('a live reply is accepted after a question, and not if the server refuses',
   await accept(false);
   sandbox.faults.add({ path: 'api/v3/supervelm/*/accept-live', status: 500, times: 1 });
   await accept(true);
-  await waitFor(() => expect(toasts.at(-1)).toBe('Sorry, it looks like there was an error.'));
+  await waitFor(() => expect(toasts.at(-1)).toBe(ERROR));
   expect([isAccepted(), request.status]).toEqual([false, Status.CREATED]);
 
   await accept(true);

@@ -114,7 +114,7 @@ export class SupervelmRequestModel extends BaseModel {
     } catch (failure) {
       // Whoever has answered on another phone, or has been kept waiting, finds the offer closed.
       const held = await this.fetchRecord().catch(() => undefined);
-      if (held) this.setStatus(held.status as SupervelmRequestStatus);
+      if (held) updateAll(this, held);
       if (held?.status === status) return true;
       if (!isHandled(failure)) showNotification(serviceLocator.i18n.t('errorMessage'), 'danger');
       return false;
