@@ -79,6 +79,19 @@ it('opens nothing of what lay below when the tap that closed a screen is repeate
   await page.getByText('Create a post').waitFor();
 });
 
+it('opens nothing of what comes into the place of a notice that was closed by two quick taps', async () => {
+  const { page } = await openApp();
+  await submitLogin(page);
+  const notice = page.getByText('Build your algorithm');
+  await notice.waitFor();
+  // The menu of the post below.
+  const { x, y } = await findMiddle(page.getByLabel('Close').first());
+  for (let tap = 0; tap < 2; tap++) await page.touchscreen.tap(x, y);
+  await notice.waitFor({ state: 'detached' });
+  await page.getByLabel('Compose', { exact: true }).click();
+  await page.getByText('Create a post').waitFor();
+});
+
 it('leaves the captcha open when the tap that asked for it is repeated', async () => {
   const { page } = await openApp();
   await fillRegistration(page, 'newcomer');

@@ -3,6 +3,7 @@ import { type ReactElement } from 'react';
 import { Pressable, View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { shieldApp } from '@/kit/buttons/AppShield';
 import { Button } from '@/kit/buttons/Button';
 import { IconButton } from '@/kit/icons/IconButton';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
@@ -75,7 +76,10 @@ export const ActionBanner = observer(function ActionBanner({
           accessibilityLabel={serviceLocator.i18n.t('close')}
           left="S"
           name="close"
-          onPress={() => dismissal.dismiss(dismissIdentifier)}
+          onPress={() => {
+            shieldApp();
+            dismissal.dismiss(dismissIdentifier);
+          }}
         />
       )}
     </>

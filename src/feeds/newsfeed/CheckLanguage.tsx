@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { shieldApp } from '@/kit/buttons/AppShield';
 import { LegacyButton } from '@/kit/buttons/LegacyButton';
 import { IconButton } from '@/kit/icons/IconButton';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
@@ -32,7 +33,10 @@ export const CheckLanguage = observer(function CheckLanguage() {
       <IconButton
         accessibilityLabel={i18n.t('close')}
         name="close"
-        onPress={() => settings.setIgnoreBestLanguage(language.value)}
+        onPress={() => {
+          shieldApp();
+          settings.setIgnoreBestLanguage(language.value);
+        }}
         size={20}
         style={styles.close}
       />

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { shieldApp } from '@/kit/buttons/AppShield';
 import { Button } from '@/kit/buttons/Button';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { Icon } from '@/kit/icons/Icon';
@@ -64,6 +65,8 @@ export function BaseNotice({
   if (isHidden) return null;
 
   const close = () => {
+    // Whatever comes into its place is not meant by the second of two quick taps.
+    shieldApp();
     if (name) {
       setHidden(true);
       serviceLocator.resolve('inFeedNotices').dismiss(name);
