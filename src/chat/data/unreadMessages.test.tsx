@@ -3,6 +3,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { queryClient } from '@/network/queries/queryClient';
 import { QueryProvider } from '@/network/queries/QueryProvider';
+import { SAMPLE_PASSWORD } from '../../../sandbox/data/members';
 import { sandboxFor } from '../../../testing/sandboxFor';
 import { useSetReadReceipt } from '../conversation/useSetReadReceipt';
 import { useChatRoomListQuery } from '../rooms/useChatRoomListQuery';
@@ -54,6 +55,22 @@ test('the number grows with each message of others in any room, until the server
   chats.send(linus, rooms[0]!, 'Are you there?');
   socket.reconnect();
   await expectCount(count + 2);
+});
+
+test('whoever has to sign in again learns what is unread', async () => {
+  queryClient.clear();
+  sandbox.faults.endSessions();
+  const { result } = renderHook(
+    () => {
+      useIncrementUnreadOnNewMessage();
+      return useUnreadMessages();
+    },
+    { wrapper: QueryProvider },
+  );
+  await waitFor(() => expect(serviceLocator.session.sessionExpired).toBe(true));
+  expect(result.current.count).toBe(0);
+  await act(() => serviceLocator.resolve('auth').login('ada', SAMPLE_PASSWORD));
+  await waitFor(() => expect(result.current.count).toBeGreaterThan(0));
 });
 
 test('a conversation is read, though the server hears of it after it was left', async () => {

@@ -8,6 +8,7 @@ import {
 } from '@/network/graphql/generated';
 import { ChatRoomEventType } from '@/network/live/GlobalChatSocketService';
 import { queryClient } from '@/network/queries/queryClient';
+import { useRenewedSession } from '@/network/sessions/useRenewedSession';
 
 import { getChatMessagesKey } from './chatMessages';
 import { isOwnEvent, useAllChatRoomsEvent, useReconnect } from './chatRoomEvents';
@@ -43,7 +44,9 @@ export function useIncrementUnreadOnNewMessage(): void {
   useAllChatRoomsEvent((_roomGuid, event) => {
     if (event.type === ChatRoomEventType.NewMessage && !isOwnEvent(event)) increment(1);
   });
-  useReconnect(useRefetchUnreadMessages());
+  const refetch = useRefetchUnreadMessages();
+  useReconnect(refetch);
+  useRenewedSession(refetch);
 }
 
 /**

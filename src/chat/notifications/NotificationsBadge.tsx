@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 
 import { AlertDot } from '@/frame/navigation/tabs/dots';
 import { useStores } from '@/models/stores/useStores';
+import { useRenewedSession } from '@/network/sessions/useRenewedSession';
 import type { FilterId } from './filters';
 import { PrefetchNotifications } from './PrefetchNotifications';
 
@@ -12,6 +13,7 @@ const FIRST_LIST: readonly FilterId[] = ['all'];
 export default observer(function NotificationsBadge() {
   const { notifications } = useStores();
   useEffect(() => notifications.init(), [notifications]);
+  useRenewedSession(() => void notifications.loadUnreadCount());
   return (
     <>
       <PrefetchNotifications tabs={FIRST_LIST} />
