@@ -38,7 +38,6 @@ test.each([
   [{ termsAccepted: false }, false, 'Please accept the terms and policies to continue'],
   [{ password: 'sandbox1!' }, false, expect.stringContaining('upper and lower case')],
   [{ username: '' }, false, undefined],
-  [{ usernameTaken: true }, false, undefined],
   [{ email: 'newcomer' }, false, undefined],
 ])('with %p the captcha shows: %p', (values, isShown, toast) => {
   fill(values).onRegisterPress();
@@ -64,6 +63,15 @@ test('only the answer for the name in the field counts', async () => {
   store.setUsername('grace');
   await new Promise((resolve) => setTimeout(resolve, 500));
   expect(store.usernameError).toBe('This username is taken');
+});
+
+test('a free name does not stay taken because the answer for it was lost', async () => {
+  const store = fill({ usernameTaken: true });
+  store.onRegisterPress();
+  expect(captcha.show).not.toHaveBeenCalled();
+  while (store.usernameError) await new Promise((resolve) => setTimeout(resolve, 50));
+  store.onRegisterPress();
+  expect(captcha.show).toHaveBeenCalledTimes(1);
 });
 
 test('a captcha that is answered twice registers once, and the member is signed in, also if the answer was lost', async () => {

@@ -114,7 +114,10 @@ export function createRegisterStore({ captcha, scrollToTop }: Surroundings) {
           showNotification(i18n.t('auth.termsAcceptedError'), 'info', 3000);
         } else if (!this.isPasswordValid) {
           showNotification(i18n.t('auth.invalidPasswordDescription'), 'info', 2500);
-        } else if (this.username && !this.usernameTaken && !getEmailError(this.email)) {
+        } else if (this.usernameTaken) {
+          // That may be said of an earlier name: the answer for this one can have been lost.
+          if (USERNAME.test(this.username)) this.validateUser(this.username);
+        } else if (this.username && !getEmailError(this.email)) {
           captcha.show();
         }
       },
