@@ -1,3 +1,5 @@
+import { useRoute } from '@react-navigation/native';
+
 import {
   IS_FROM_STORE,
   IS_IOS,
@@ -21,6 +23,8 @@ import {
 
 /** The member's side of the app: the menu, the settings, and what the menu opens. */
 export default function MoreStack() {
+  // Of a tablet, which has the player below all its sections.
+  const isSection = useRoute().name === 'Settings';
   return (
     <>
       <ScreenStack
@@ -28,7 +32,7 @@ export default function MoreStack() {
         initialRouteName={IS_IPAD ? 'Settings' : 'Drawer'}
         routes={{ ...getSettingsRoutes(), ...featureRoutes }}
       />
-      <Part name="FloatingAudioPlayer" />
+      {!isSection && <Part name="FloatingAudioPlayer" />}
     </>
   );
 }

@@ -83,6 +83,7 @@ const TabletDrawer = memo(function TabletDrawer() {
           />
         ))}
       </Drawer.Navigator>
+      <Part name="FloatingAudioPlayer" />
       <Part name="PortraitBarLoader" />
       <Part name="ChatOutbox" />
     </>
