@@ -145,6 +145,19 @@ test('a room that is open twice shows everything once', async () => {
   for (const { show } of views) await show(...numbers(15, 1));
 });
 
+test('what was sent shows also to who has left the conversation meanwhile and come back', async () => {
+  const { guid } = createRoom(1);
+  const before = open(guid);
+  await before.show('1');
+  const { loadNewMessages } = before.chat();
+  before.unmount();
+  const { show } = open(guid);
+  await show('1');
+  sandbox.state.chats.send(guidOf('ada'), guid, 'A picture');
+  await act(loadNewMessages);
+  await show('A picture', '1');
+});
+
 test('a conversation that could not be fetched is there with its next message', async () => {
   const { guid, write } = createRoom(1);
   spoil('GetChatMessages', { status: 500 });

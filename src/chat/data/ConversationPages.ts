@@ -21,6 +21,8 @@ const PAUSE = 1000;
 /** With the second, the server begins to send the events of a room that is new to it. */
 const CONNECTION_EVENTS = ['connect', 'chat_rooms'];
 
+const opened = new Set<ConversationPages>();
+
 /**
  * Brings the messages of one open conversation into the cache. Older and newer ones may be under way at the
  * same time, so each step takes the pages as it finds them.
@@ -49,6 +51,7 @@ export class ConversationPages {
   open(): () => void {
     const closing = new AbortController();
     this.isClosed = closing.signal;
+    opened.add(this);
     const { socket } = serviceLocator;
     const catchUp = () => void this.loadNewMessages();
     const leaveConnection = followChat(() => {
@@ -59,6 +62,7 @@ export class ConversationPages {
     return () => {
       leaveConnection();
       leaveFocus();
+      opened.delete(this);
       closing.abort();
     };
   }
@@ -68,6 +72,11 @@ export class ConversationPages {
    * run; since it may have asked too early for them, another one follows.
    */
   async loadNewMessages(): Promise<boolean> {
+    if (this.isClosed.aborted) {
+      // The member may have left while a picture was sent, and come back to see it.
+      const again = [...opened].find(({ roomGuid }) => roomGuid === this.roomGuid);
+      return again ? again.loadNewMessages() : false;
+    }
     if (this.catchUp) {
       this.isOutdated = true;
       return this.catchUp;
