@@ -47,6 +47,7 @@ export class Presenter {
   user(member: Member): UserRecord {
     const { guid } = member;
     const { subscriptions, blocks } = this.state.members;
+    const payouts = this.state.payoutAccounts.find(guid);
     const viewer = this.viewer ?? '';
     return {
       guid,
@@ -77,7 +78,7 @@ export class Presenter {
       zuro: member.zuro,
       pro: member.pro,
       supervelm_settings: member.supervelm_settings,
-      merchant: member.merchant && { service: 'stripe', id: `acct_${member.guid}` },
+      merchant: payouts ? { service: 'stripe', id: payouts.id } : false,
       banned: member.banned ? 'yes' : 'no',
       eth_wallet: member.eth_wallet,
       impressions: member.impressions,

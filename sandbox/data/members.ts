@@ -75,7 +75,6 @@ const members: Record<string, SampleMember> = {
     banner: 'donuts',
     tags: ['bread', 'sourdough', 'recipes'],
     crowd: 9075,
-    more: { merchant: true },
   },
   ines: {
     name: 'Inês Duarte',
@@ -85,7 +84,7 @@ const members: Record<string, SampleMember> = {
     banner: 'ridges',
     tags: ['photography', 'mountains'],
     crowd: 27_630,
-    more: { pro: true, zuro: true, verified: true, merchant: true },
+    more: { pro: true, zuro: true, verified: true },
   },
   noor: {
     name: 'Noor El-Amin',
@@ -104,7 +103,7 @@ const members: Record<string, SampleMember> = {
     banner: 'piano',
     tags: ['music'],
     crowd: 6120,
-    more: { zuro: true, merchant: true },
+    more: { zuro: true },
   },
   priya: {
     name: 'Priya Raman',

@@ -75,10 +75,11 @@ export function addPayments(network: SampleNetwork): void {
       time_created: now - Math.round(days * DAY),
     });
   }
-  const mateo = network.member('mateo');
-  state.payoutAccounts.open(mateo);
-  state.payoutAccounts.complete(mateo);
-  state.payoutAccounts.payOut(mateo, now - 20 * DAY);
+  for (const creator of ['mateo', 'ines', 'kofi']) {
+    state.payoutAccounts.open(network.member(creator));
+    state.payoutAccounts.complete(network.member(creator));
+  }
+  state.payoutAccounts.payOut(network.member('mateo'), now - 20 * DAY);
   for (const [status, amount, days] of withdrawals) {
     state.withdrawals.add({
       guid: state.newGuid(),

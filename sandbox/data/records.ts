@@ -49,7 +49,6 @@ export interface Member {
   rewards: boolean;
   zuro: boolean;
   pro: boolean;
-  merchant: boolean;
   supervelm_settings: SupervelmSettings;
   banned: boolean;
   disabled_boost: boolean;

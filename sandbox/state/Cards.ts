@@ -40,7 +40,7 @@ export class Cards {
   of(member: Guid): SavedCard[] {
     let cards = this.saved.get(member);
     if (!cards) {
-      cards = this.state.members.get(member).merchant ? [FIRST_CARD] : [];
+      cards = this.state.payoutAccounts.find(member) ? [FIRST_CARD] : [];
       this.saved.set(member, cards);
     }
     return cards;

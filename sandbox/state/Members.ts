@@ -108,7 +108,6 @@ export function blankMember(guid: Guid, username: string, time: number): Member 
     rewards: false,
     zuro: false,
     pro: false,
-    merchant: false,
     supervelm_settings: { min_cash: 10, min_offchain_tokens: 1 },
     banned: false,
     disabled_boost: false,
