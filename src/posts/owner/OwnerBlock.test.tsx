@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import '@/registerServices';
 import type { AppNavigation } from '@/frame/navigation/routes';
@@ -32,6 +32,13 @@ test('a name of its own comes with the username, any other shows once', () => {
   const entity = ActivityModel.create({ ownerObj: { username: 'ines', name: 'ines' } });
   screen.rerender(<OwnerBlock entity={entity} />);
   expect(screen.getByText('ines')).toBeVisible();
+});
+
+test('an owner who takes another name has it above their posts at once', () => {
+  const entity = ActivityModel.create({ ownerObj: { username: 'ines', name: 'ines' } });
+  show({ entity });
+  act(() => entity.ownerObj.assign({ name: 'Inês Duarte' }));
+  expect(screen.getByText('Inês Duarte @ines')).toBeVisible();
 });
 
 test('the group opens, unless its screen is the one that shows the post', () => {

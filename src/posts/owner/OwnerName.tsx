@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import type { ComponentProps } from 'react';
 
 import { FONT_FAMILY } from '@/foundation/styles/tokens';
@@ -22,7 +23,11 @@ interface OwnerNameProps extends Pick<ComponentProps<typeof B2>, 'onPress'> {
 }
 
 /** Who it is, with the username beside a name that is another. */
-export function OwnerName({ owner, plainUsername, onPress }: OwnerNameProps) {
+export const OwnerName = observer(function OwnerName({
+  owner,
+  plainUsername,
+  onPress,
+}: OwnerNameProps) {
   return (
     <B2 font="bold" numberOfLines={1} onPress={onPress}>
       {getDisplayName(owner)}
@@ -33,4 +38,4 @@ export function OwnerName({ owner, plainUsername, onPress }: OwnerNameProps) {
       )}
     </B2>
   );
-}
+});
