@@ -21,7 +21,6 @@ export class ChatImageUploadService {
         file: { uri, type: type === 'image' ? 'image/jpeg' : type, name: filename ?? 'test', file },
       },
     );
-    // Another account uses the app.
     if (!reply) throw new CanceledError();
     return reply;
   }

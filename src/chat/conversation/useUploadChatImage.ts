@@ -1,8 +1,10 @@
+import { CanceledError } from 'axios';
 import { useCallback } from 'react';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { PickedAsset } from '@/media/services/ImagePickerService';
 import { deliver } from '@/network/changes/deliver';
+import { LoadGuard } from '@/network/sessions/accountBoundary';
 
 import { findOwnMessage, getLastMessageGuid } from '../data/chatMessages';
 import type { UploadReply } from './ChatImageUploadService';
@@ -12,10 +14,13 @@ export function useUploadChatImage(roomGuid: string) {
   const uploadImage = useCallback(
     async (picture: PickedAsset): Promise<boolean> => {
       const media = { ...picture, type: picture.mime };
+      const isSameAccount = new LoadGuard().start();
       const since = await getLastMessageGuid(roomGuid);
       const { status } = await deliver<UploadReply>(
         () => serviceLocator.resolve('chatImageUpload').upload(media, roomGuid),
         async () => {
+          // Another account cannot look into the room.
+          if (!isSameAccount()) throw new CanceledError();
           const sent = await findOwnMessage(roomGuid, since, ({ image }) => Boolean(image));
           return sent && { status: 'success' };
         },
