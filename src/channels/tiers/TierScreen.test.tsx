@@ -72,3 +72,16 @@ test('a membership is made once, and stays as it is until the server has changed
   await screen.findByText('Add a membership tier');
   expect(tiers.of(ada)).toEqual([]);
 });
+
+test('a membership that was deleted on another phone can be removed from the list', async () => {
+  const { tiers, members } = sandbox.state;
+  const ada = members.lookUp('ada')!.guid;
+  const fields = { usd: '5', description: '', has_usd: true, has_tokens: true, public: true };
+  const { urn } = tiers.create(ada, { name: 'Map Room', ...fields });
+  openList();
+  fireEvent.press(await screen.findByText('Map Room'));
+  tiers.delete(ada, urn);
+  fireEvent.press(await screen.findByText('Delete'));
+  await screen.findByText('Add a membership tier');
+  expect(toasts).toEqual([]);
+});

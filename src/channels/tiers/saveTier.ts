@@ -35,11 +35,14 @@ export function updateTier(urn: string, { name, description }: TierDraft): Promi
 
 export async function deleteTier(urn: string): Promise<void> {
   const service = serviceLocator.resolve('supportTiers');
-  await deliver(
-    () => service.delete(urn),
-    async () => {
-      const tiers = await service.getAllFromUser();
-      return tiers?.some((tier) => tier.urn === urn) ? undefined : 'success';
-    },
-  );
+  const findOut = async () => {
+    const tiers = await service.getAllFromUser();
+    return tiers?.some((tier) => tier.urn === urn) ? undefined : 'success';
+  };
+  try {
+    await deliver(() => service.delete(urn), findOut);
+  } catch (failure) {
+    // What was deleted on another phone cannot be deleted here, and is gone all the same.
+    if (!(await findOut().catch(() => undefined))) throw failure;
+  }
 }
