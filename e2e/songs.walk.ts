@@ -1,9 +1,9 @@
 import { devices } from 'playwright-core';
 
+import type { Sandbox } from '../sandbox/server';
 import { findBarriers } from './findBarriers';
 import { openApp } from './openApp';
 import { submitLogin } from './submitLogin';
-import type { Sandbox } from '../sandbox/server';
 
 /** At the top of the newsfeed. */
 function postSong({ state }: Sandbox) {
