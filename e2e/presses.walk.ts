@@ -85,11 +85,21 @@ it('opens nothing of what comes into the place of a notice that was closed by tw
   const notice = page.getByText('Build your algorithm');
   await notice.waitFor();
   // The menu of the post below.
-  const { x, y } = await findMiddle(page.getByLabel('Close').first());
-  for (let tap = 0; tap < 2; tap++) await page.touchscreen.tap(x, y);
+  await tapTwice(page.getByLabel('Close').first());
   await notice.waitFor({ state: 'detached' });
   await page.getByLabel('Compose', { exact: true }).click();
   await page.getByText('Create a post').waitFor();
+});
+
+it('chooses one tab at two quick taps, not also the one that comes into its place', async () => {
+  const { page } = await openApp();
+  await submitLogin(page);
+  await page.getByTestId('post').first().waitFor();
+  await page.goto('/wallet/tokens/rewards');
+  const transactions = page.getByRole('tab', { name: 'Transactions' });
+  await tapTwice(transactions);
+  await page.getByText('Pending').waitFor();
+  expect(await transactions.getAttribute('aria-selected')).toBe('true');
 });
 
 it('leaves the captcha open when the tap that asked for it is repeated', async () => {
@@ -117,6 +127,14 @@ it('closes a toast without doing what the toast offers', async () => {
 interface Point {
   x: number;
   y: number;
+}
+
+async function tapTwice(element: Locator): Promise<void> {
+  const { x, y } = await findMiddle(element);
+  for (let tap = 0; tap < 2; tap++) {
+    await element.page().touchscreen.tap(x, y);
+    await element.page().waitForTimeout(120);
+  }
 }
 
 /** Once the list has come to rest: a finger that comes down before stops it, and presses nothing. */

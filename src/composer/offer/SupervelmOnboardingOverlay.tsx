@@ -6,6 +6,7 @@ import { GradientButton } from '@/channels/buttons/GradientButton';
 import { useDismissible } from '@/feeds/lists/useDismissible';
 import { APP_URI, IS_IOS } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { shieldApp } from '@/kit/buttons/AppShield';
 import { Icon } from '@/kit/icons/Icon';
 import { Column } from '@/kit/layout/Column';
 import { Row } from '@/kit/layout/Row';
@@ -73,6 +74,8 @@ export const SupervelmOnboardingOverlay = observer(function SupervelmOnboardingO
         <Column flex />
         <GradientButton
           onPress={() => {
+            // An offer may lie below, with the button that declines it.
+            shieldApp();
             dismiss();
             onDismiss?.();
           }}

@@ -2,6 +2,8 @@ import { type RefObject, useEffect, useLayoutEffect, useRef } from 'react';
 import type { LayoutRectangle, ScrollView, ScrollViewProps } from 'react-native';
 import useLatestCallback from 'use-latest-callback';
 
+import { shieldApp } from '../buttons/AppShield';
+
 interface TabScroll {
   scrollProps: Pick<ScrollViewProps, 'onLayout' | 'onScroll' | 'scrollEventThrottle'> & {
     ref: RefObject<ScrollView | null>;
@@ -27,6 +29,8 @@ export function useTabScroll(current: string, keptOffset?: RefObject<number>): T
     const { x, width } = place;
     const end = offset.current + visibleWidth.current;
     if (x >= offset.current && x + width <= end) return;
+    // The second of two quick taps would choose the tab that comes into the place of the first.
+    shieldApp();
     ref.current?.scrollTo({ x: Math.max(0, x + (width - visibleWidth.current) / 2), animated });
   });
 
