@@ -1,4 +1,5 @@
 import '@shopify/flash-list/jestSetup';
+import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import type { ReactTestInstance } from 'react-test-renderer';
@@ -20,7 +21,7 @@ const Tested = (props: ComponentProps<typeof GroupsListScreen>) => (
 );
 
 /** The member looks after so many groups. Their owner, who could not leave them, is somebody else. */
-async function openWith(groupCount: number): Promise<void> {
+async function openWith(groupCount: number) {
   const { groups, members } = sandbox.state;
   const [owner, moderator] = [addMember(sandbox.state), addMember(sandbox.state)];
   for (let number = 1; number <= groupCount; number += 1) {
@@ -33,7 +34,7 @@ async function openWith(groupCount: number): Promise<void> {
     group.members.set(moderator, 'moderator');
   }
   await signIn(members.get(moderator).username);
-  renderOnStack(Tested);
+  return renderOnStack(Tested);
 }
 
 test('the first of the groups that the member manages stand above all that they are in', async () => {
@@ -69,6 +70,17 @@ test('a member of no group gets suggestions, and their group once they have join
   });
   await act(() => GroupModel.create({ guid, membership: 2 }).join());
   await screen.findByText('Choir');
+});
+
+test('the managed groups that could not be loaded are there when the member comes back', async () => {
+  const endFault = sandbox.faults.add({ path: 'api/v1/groups/member', status: 500 });
+  const { navigation } = await openWith(1);
+  fireEvent.press(await screen.findByText(/Try again/));
+  await screen.findByText(/Try again/);
+  endFault();
+  act(() => navigation.dispatch(StackActions.push('Second')));
+  act(() => navigation.goBack());
+  await screen.findByText('Groups you manage');
 });
 
 test('a failure can be scrolled to, however high the header is', async () => {
