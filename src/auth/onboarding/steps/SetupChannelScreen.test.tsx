@@ -39,7 +39,12 @@ test('what was typed stays until the server has it, and then nobody asks for it 
   await new Promise((resolve) => setTimeout(resolve, 400));
   save();
   await waitFor(() => expect(getScreen()).toBe('Second'));
-  expect(serviceLocator.session.getUser().briefdescription).toBe(bio);
+  const { session } = serviceLocator;
+  expect(session.getUser().briefdescription).toBe(bio);
+  // The next start begins with the stored member.
+  await waitFor(() =>
+    expect(session.getSessionForGuid(session.guid)?.user.briefdescription).toBe(bio),
+  );
   expect(sandbox.state.members.lookUp('ada')?.briefdescription).toBe(bio);
   await waitFor(() => expect(notices.visible('setup-channel')).toBe(false));
 });

@@ -41,6 +41,7 @@ export default observer(function SetupChannelScreen({
     try {
       await profile.save(changes);
       session.getUser().assign(changes);
+      void session.loadUser();
       close();
     } catch (failure) {
       // What was typed stays, to be sent again.
