@@ -18,7 +18,7 @@ export function createCaptchaStore(onResult: (answer: string) => void) {
     {
       isShown: false,
       error: false,
-      /** The last picture stays until the next is there. */
+      /** The last picture stays until the next is there, unless it was answered. */
       picture: '',
       jwtToken: '',
       clientText: '',
@@ -59,7 +59,10 @@ export function createCaptchaStore(onResult: (answer: string) => void) {
 
       send() {
         const { jwtToken, clientText } = this;
-        if (clientText) onResult(JSON.stringify({ jwtToken, clientText }));
+        if (!clientText) return;
+        // It counts once: nobody should read it again while the next one loads.
+        this.picture = '';
+        onResult(JSON.stringify({ jwtToken, clientText }));
       },
     },
     {},
