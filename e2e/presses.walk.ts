@@ -102,6 +102,18 @@ it('chooses one tab at two quick taps, not also the one that comes into its plac
   expect(await transactions.getAttribute('aria-selected')).toBe('true');
 });
 
+it('opens the schedule of a post at two quick taps, not also what can be bought there', async () => {
+  const { page } = await openApp();
+  await submitLogin(page);
+  await page.getByTestId('post').first().waitFor();
+  await page.goto('/composer');
+  await page.getByTestId('PostInput').waitFor();
+  await page.getByLabel('Post Options').last().click();
+  await tapTwice(page.getByText('Schedule Post'));
+  await page.getByText('Done').click();
+  await page.getByText('Schedule Post').click({ trial: true });
+});
+
 it('leaves the captcha open when the tap that asked for it is repeated', async () => {
   const { page } = await openApp();
   await fillRegistration(page, 'newcomer');
@@ -129,11 +141,14 @@ interface Point {
   y: number;
 }
 
+/** Between two quick taps, in milliseconds. */
+const QUICK = 200;
+
 async function tapTwice(element: Locator): Promise<void> {
   const { x, y } = await findMiddle(element);
   for (let tap = 0; tap < 2; tap++) {
     await element.page().touchscreen.tap(x, y);
-    await element.page().waitForTimeout(120);
+    await element.page().waitForTimeout(QUICK);
   }
 }
 

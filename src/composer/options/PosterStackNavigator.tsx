@@ -7,6 +7,7 @@ import { createStackNavigator } from '@react-navigation/stack';
 import type { Ref } from 'react';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { drawCard } from '@/frame/navigation/Card';
 
 import { AccessSelector } from './AccessSelector';
 import { LicenseSelector } from './LicenseSelector';
@@ -35,6 +36,7 @@ export function PosterStackNavigator({ firstRoute, ref }: PosterStackNavigatorPr
     <NavigationIndependentTree>
       <BaseNavigationContainer ref={ref} initialState={{ routes }} theme={styles.navTheme}>
         <Stack.Navigator
+          screenLayout={drawCard}
           screenOptions={{
             headerShown: false,
             animation: 'slide_from_right',
