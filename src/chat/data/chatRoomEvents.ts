@@ -70,8 +70,8 @@ export function useAllChatRoomsEvent(handler: AllRoomsListener): void {
 /** The last is that of an app that starts without a network. */
 const LOSSES = ['disconnect', 'connect_error'];
 
-/** Calls the function when there is a connection again: nobody has heard what happened without it. */
-export function useReconnect(catchUp: () => unknown): void {
+/** Calls the function when chat is connected again: nobody has heard what was written meanwhile. */
+export function useChatReconnect(catchUp: () => unknown): void {
   const callLatest = useLatestCallback(catchUp);
   useEffect(
     () =>

@@ -11,7 +11,7 @@ import { queryClient } from '@/network/queries/queryClient';
 import { useRenewedSession } from '@/network/sessions/useRenewedSession';
 
 import { getChatMessagesKey } from './chatMessages';
-import { isOwnEvent, useAllChatRoomsEvent, useReconnect } from './chatRoomEvents';
+import { isOwnEvent, useAllChatRoomsEvent, useChatReconnect } from './chatRoomEvents';
 
 const KEY = useInitChatQuery.getKey();
 
@@ -45,7 +45,7 @@ export function useIncrementUnreadOnNewMessage(): void {
     if (event.type === ChatRoomEventType.NewMessage && !isOwnEvent(event)) increment(1);
   });
   const refetch = useRefetchUnreadMessages();
-  useReconnect(refetch);
+  useChatReconnect(refetch);
   useRenewedSession(refetch);
 }
 

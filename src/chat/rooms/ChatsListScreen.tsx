@@ -14,7 +14,7 @@ import { ScreenHeader } from '@/kit/screens/ScreenHeader';
 import { ErrorLoading } from '@/kit/status/ErrorLoading';
 import { B1, B3, H3 } from '@/kit/typography/texts';
 
-import { useReconnect } from '../data/chatRoomEvents';
+import { useChatReconnect } from '../data/chatRoomEvents';
 import { useRefetchUnreadMessages } from '../data/unreadMessages';
 import { type ChatListEntry, ChatListItem } from './ChatListItem';
 import { ChatNewButton } from './ChatNewButton';
@@ -91,7 +91,7 @@ function ChatList({ Empty }: { Empty: React.ReactElement }) {
   const { chats, isError, isLoading, refetch, fetchNextPage } = useChatRoomListQuery();
   const refetchUnreadMessages = useRefetchUnreadMessages();
   useRefreshOnFocus(refetch);
-  useReconnect(() => navigation.isFocused() && refetch());
+  useChatReconnect(() => navigation.isFocused() && refetch());
 
   const refresh = () => {
     void refetch();
