@@ -122,19 +122,18 @@ test.each<
   expect(boost_status === BoostStatus.CANCELLED).toBe(status !== 'Pending');
 });
 
-test('a boost that has begun meanwhile can no longer be taken back, and says so', async () => {
+test.each([
+  ['has begun', { boost_status: 2, approved_timestamp: now() }, /^Ends: /, REFUSED],
+  ['was refunded', { boost_status: 5 }, 'Refund Completed', 'You revoked your boost'],
+])('a boost that %s meanwhile says so', async (_, changes, text, toast) => {
   const boost = await makePending();
   jest.mocked(sheets.confirm).mockResolvedValue(true);
   show(boost);
-  const { boosts, now } = sandbox.state;
-  Object.assign(boosts.get(boost.guid), {
-    boost_status: BoostStatus.APPROVED,
-    approved_timestamp: now(),
-  });
+  Object.assign(sandbox.state.boosts.get(boost.guid), changes);
   fireEvent.press(screen.getByText('Revoke'));
-  await screen.findByText(/^Ends: /);
+  await screen.findByText(text);
   expect(screen.queryByText('Revoke')).toBeNull();
-  await waitFor(() => expect(toasts).toEqual([REFUSED]));
+  await waitFor(() => expect(toasts).toEqual([toast]));
 });
 
 test('a boost that is taken back on one screen is so on the others', async () => {

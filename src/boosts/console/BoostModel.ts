@@ -70,6 +70,7 @@ export class BoostModel extends BaseModel {
         () => revokeBoost(this.guid),
         async () => REVOKED.includes((await this.fetchRecord()).boost_status) || undefined,
       );
+      updateAll(this, { boost_status: BoostStatus.REFUND_IN_PROGRESS });
     } catch (failure) {
       serviceLocator.log.exception('[BaseModel]', failure);
       // It may have been looked at meanwhile, and be on its way or over.
@@ -77,7 +78,6 @@ export class BoostModel extends BaseModel {
       if (held) updateAll(this, held);
       if (!REVOKED.includes(held?.boost_status)) throw failure;
     }
-    updateAll(this, { boost_status: BoostStatus.REFUND_IN_PROGRESS });
     showNotification(serviceLocator.i18n.t('notification.boostRevoked'), 'success');
   }
 }
