@@ -78,6 +78,7 @@ export function addPayments(network: SampleNetwork): void {
   for (const creator of ['mateo', 'ines', 'kofi']) {
     state.payoutAccounts.open(network.member(creator));
     state.payoutAccounts.complete(network.member(creator));
+    state.cards.add(network.member(creator), 'visa', 'pm_card_visa');
   }
   state.payoutAccounts.payOut(network.member('mateo'), now - 20 * DAY);
   for (const [status, amount, days] of withdrawals) {

@@ -24,12 +24,6 @@ interface SetupIntent {
   card?: TestCard;
 }
 
-const FIRST_CARD: SavedCard = {
-  id: 'pm_card_visa',
-  ...TEST_CARDS.visa,
-  card_expires: '4 / 2030',
-};
-
 /** The cards that members have saved. Their numbers never come here. */
 export class Cards {
   private readonly saved = new Map<Guid, SavedCard[]>();
@@ -38,12 +32,7 @@ export class Cards {
   constructor(private readonly state: SandboxState) {}
 
   of(member: Guid): SavedCard[] {
-    let cards = this.saved.get(member);
-    if (!cards) {
-      cards = this.state.payoutAccounts.find(member) ? [FIRST_CARD] : [];
-      this.saved.set(member, cards);
-    }
-    return cards;
+    return this.saved.get(member) ?? [];
   }
 
   /** With its secret, the processor takes the number of one card. */
