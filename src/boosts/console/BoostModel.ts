@@ -1,4 +1,5 @@
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { isHandled } from '@/foundation/errors/isHandled';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import { BaseModel } from '@/models/entities/BaseModel';
 import { observeFields } from '@/models/entities/observeFields';
@@ -73,6 +74,7 @@ export class BoostModel extends BaseModel {
       updateAll(this, { boost_status: BoostStatus.REFUND_IN_PROGRESS });
     } catch (failure) {
       serviceLocator.log.exception('[BaseModel]', failure);
+      if (isHandled(failure)) throw failure;
       // It may have been looked at meanwhile, and be on its way or over.
       const held = await this.fetchRecord().catch(() => undefined);
       if (held) updateAll(this, held);

@@ -5,6 +5,7 @@ import * as sheets from '@/kit/sheets/Confirm';
 import { collectToasts } from '../../../testing/collectToasts';
 import { InScreen } from '../../../testing/InScreen';
 import { sandboxFor } from '../../../testing/sandboxFor';
+import { signIn } from '../../../testing/signIn';
 import { SupervelmRequest } from './SupervelmRequest';
 import { SupervelmRequestModel } from './SupervelmRequestModel';
 import { SupervelmRequestStatus as Status } from './SupervelmRequestStatus';
@@ -115,6 +116,18 @@ test.each([
   await screen.findByText(text);
   expect(getButtons()).toEqual(buttons);
   await waitFor(() => expect(toasts.at(-1)).toBe(toast));
+});
+
+test('an offer is no business of the account that takes over while it is declined', async () => {
+  const request = await receiveOffer();
+  sandbox.faults.add({ path: 'api/v3/supervelm/*/reject', delay: 2000, times: 1 });
+  const declining = request.reject();
+  await signIn('hana');
+  await declining;
+  const path = `api/v3/supervelm/${request.guid}`;
+  // Ada has read it before.
+  expect(sandbox.requests.filter((each) => each.path === path)).toHaveLength(1);
+  await signIn('ada');
 });
 
 test('an offer that is answered on one screen is over on the others', async () => {

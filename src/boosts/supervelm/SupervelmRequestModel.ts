@@ -112,11 +112,12 @@ export class SupervelmRequestModel extends BaseModel {
       this.setStatus(status);
       return true;
     } catch (failure) {
+      if (isHandled(failure)) return false;
       // Whoever has answered on another phone, or has been kept waiting, finds the offer closed.
       const held = await this.fetchRecord().catch(() => undefined);
       if (held) updateAll(this, held);
       if (held?.status === status) return true;
-      if (!isHandled(failure)) showNotification(serviceLocator.i18n.t('errorMessage'), 'danger');
+      showNotification(serviceLocator.i18n.t('errorMessage'), 'danger');
       return false;
     } finally {
       this.isLoading = 0;
