@@ -104,7 +104,6 @@ export class ConversationPages {
 
   private async loadAllNewMessages(): Promise<boolean> {
     const { isClosed, roomGuid } = this;
-    if (isClosed.aborted) return false;
     try {
       // It may still be under way, or have failed.
       await queryClient.fetchQuery({ ...this.firstPage, staleTime: Infinity });

@@ -212,8 +212,8 @@ test('a notification is not for who takes over from a member that does not sign 
   const receiver = session.getSessions().find(({ user }) => user.username !== username)!.user;
   session.expire(receiver.username);
   const opening = openNotification({ uri: `${APP_URI}newsfeed/7`, user_guid: receiver.guid });
+  await waitFor(() => expect(session.guid).toBe(receiver.guid));
   await act(() => delay(1000));
-  expect(session.guid).toBe(receiver.guid);
   await act(() => resolve('auth').logoutFrom(session.activeIndex));
   await act(() => opening);
   expect(session.getUser().username).toBe(username);
