@@ -3,6 +3,7 @@ import { readFile } from 'node:fs/promises';
 import type { Page } from 'playwright-core';
 
 import { addPosts } from '../testing/addPosts';
+import { findMiddle } from './findMiddle';
 import { openApp } from './openApp';
 import { submitLogin } from './submitLogin';
 
@@ -93,22 +94,31 @@ it('holds a conversation, and loses nothing that was typed', async () => {
   await leave(ada, 'Add your comment');
 });
 
-it('keeps the place of whoever reads on from the comment that they have come for', async () => {
-  const { sandbox, page } = await openApp();
-  const { comments, members } = sandbox.state;
-  const [post = ''] = addPosts(sandbox.state, 1, members.lookUp('mateo')!.guid);
-  const noor = members.lookUp('noor')!.guid;
-  const [first] = Array.from({ length: 30 }, (_, index) =>
-    comments.post(noor, post, '0:0:0', { description: `Thought ${index}.` }),
-  );
-  await submitLogin(page);
-  await page.getByTestId('post').first().waitFor();
-  await page.goto(`/newsfeed/${post}?focusedCommentUrn=urn:comment:${post}:0:0:0:${first!._guid}`);
+it.each(['post', 'long comment'])(
+  'keeps the place of whoever reads on from the answer to a %s that they have come for',
+  async (answered) => {
+    const { sandbox, page } = await openApp();
+    const { comments, members } = sandbox.state;
+    const [post = ''] = addPosts(sandbox.state, 1, members.lookUp('mateo')!.guid);
+    const noor = members.lookUp('noor')!.guid;
+    const say = (description: string, path = '0:0:0') =>
+      comments.post(noor, post, path, { description })._guid;
+    const path = answered === 'post' ? '0:0:0' : `${say('In other words: '.repeat(40))}:0:0`;
+    const [first] = Array.from({ length: 30 }, (_, index) => say(`Thought ${index}.`, path));
+    await submitLogin(page);
+    await page.getByTestId('post').first().waitFor();
+    await page.goto(`/newsfeed/${post}?focusedCommentUrn=urn:comment:${post}:${path}:${first}`);
 
-  const later = page.getByText('LOAD LATER');
-  await later.click();
-  const next = page.getByText('Thought 12.');
-  await next.waitFor();
-  expect((await page.getByText('Thought 11.').boundingBox())!.y).toBeLessThan(500);
-  expect((await next.boundingBox())!.y).toBeGreaterThan(0);
-});
+    // The list goes there by itself.
+    const found = page.getByText('Thought 0.');
+    await found.waitFor();
+    while ((await found.boundingBox())!.y > 800) await page.waitForTimeout(100);
+    const later = page.getByText('LOAD LATER');
+    await later.scrollIntoViewIfNeeded();
+    const latest = page.getByText('Thought 11.');
+    const before = await findMiddle(latest);
+    await later.click();
+    await page.getByText('Thought 12.').waitFor();
+    expect(Math.abs((await findMiddle(latest)).y - before.y)).toBeLessThan(20);
+  },
+);

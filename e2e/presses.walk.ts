@@ -1,5 +1,6 @@
 import type { Locator } from 'playwright-core';
 
+import { findMiddle, type Point } from './findMiddle';
 import { openApp } from './openApp';
 import { submitLogin } from './submitLogin';
 import { fillRegistration } from './submitRegistration';
@@ -136,11 +137,6 @@ it('closes a toast without doing what the toast offers', async () => {
   await page.getByLabel('Verification Code').waitFor();
 });
 
-interface Point {
-  x: number;
-  y: number;
-}
-
 /** Between two quick taps, in milliseconds. */
 const QUICK = 200;
 
@@ -150,16 +146,6 @@ async function tapTwice(element: Locator): Promise<void> {
     await element.page().touchscreen.tap(x, y);
     await element.page().waitForTimeout(QUICK);
   }
-}
-
-/** Once the list has come to rest: a finger that comes down before stops it, and presses nothing. */
-async function findMiddle(element: Locator): Promise<Point> {
-  let box = (await element.boundingBox())!;
-  for (let top = NaN; top !== box.y; box = (await element.boundingBox())!) {
-    top = box.y;
-    await element.page().waitForTimeout(300);
-  }
-  return { x: box.x + box.width / 2, y: box.y + box.height / 2 };
 }
 
 /** Taps the place of the button in every frame, the last time when what it opens has just come to lie there. */

@@ -4,7 +4,13 @@ import { delay } from 'es-toolkit/promise/delay';
 import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useContext, useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { ErrorBoundary } from '@/kit/errors/ErrorBoundary';
@@ -98,8 +104,18 @@ export const CommentList = observer(function CommentList({ store, navigation }: 
     if (store.loadPrevious === loadPrevious) failedAt.current = loadPrevious;
   };
 
+  const offset = useRef(0);
+  // The types of the list leave this out.
+  const [scrollProps] = useState(() => ({
+    onScroll: ({ nativeEvent }: Pick<NativeSyntheticEvent<NativeScrollEvent>, 'nativeEvent'>) => {
+      offset.current = nativeEvent.contentOffset.y;
+    },
+  }));
   // Whoever reads on finds the next comment above the last, not the latest of the page.
-  const leaveTop = () => list.current?.scrollToOffset({ offset: TOP_ZONE + 1, animated: false });
+  const leaveTop = () => {
+    if (offset.current > TOP_ZONE) return;
+    list.current?.scrollToOffset({ offset: TOP_ZONE + 1, animated: false });
+  };
 
   const { permissions } = serviceLocator;
   const cannotReply = permissions.shouldHideComment();
@@ -117,6 +133,7 @@ export const CommentList = observer(function CommentList({ store, navigation }: 
       <CommentListHeader navigation={navigation} store={store} />
       <BottomSheetFlatList
         ref={list}
+        {...scrollProps}
         ListFooterComponent={
           <>
             <LoadFailure store={store} />
