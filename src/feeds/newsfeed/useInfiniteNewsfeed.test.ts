@@ -47,12 +47,13 @@ function open(algorithm: FeedType = 'latest') {
 type Opened = ReturnType<typeof open>['result'];
 
 /** Of the reader's own feed, without what the server mixes in. */
-const guidsOf = ({ current }: Opened) =>
-  current.entities.flatMap((item) =>
-    item instanceof ActivityModel && item.owner_guid === author && !item.isHighlighted
-      ? item.guid
-      : [],
+const postsOf = ({ current }: Opened) =>
+  current.entities.filter(
+    (item): item is ActivityModel =>
+      item instanceof ActivityModel && item.owner_guid === author && !item.isHighlighted,
   );
+
+const guidsOf = (result: Opened) => postsOf(result).map(({ guid }) => guid);
 
 const idle = (result: Opened) => waitFor(() => expect(result.current.query.isFetching).toBe(false));
 
@@ -137,6 +138,8 @@ test('who reads stored posts while many newer ones come finds theirs below those
   const { result } = open();
   const rest = stored.toSpliced(1, 1);
   await waitFor(() => expect(guidsOf(result)).toEqual([...news, ...rest]));
+  // Who subscribes to the author at one of the posts sees so at all of them.
+  expect(new Set(postsOf(result).map(({ ownerObj }) => ownerObj)).size).toBe(1);
 });
 
 test('a page that was asked for ahead is asked for once, and shows at once if it is there', async () => {

@@ -110,6 +110,7 @@ export function useInfiniteNewsfeed(algorithm: FeedType, isAtTop: () => boolean)
       }
       const { items, endCursor } = readPage(page, delivered, owners);
       const older = readsOn ? findOlder(items, client.getQueryData<Newsfeed>(queryKey)) : [];
+      shareOwners(older, owners);
       return { items: [...items, ...older], endCursor, fetchedAt, generation: generation.current };
     },
     initialPageParam: null,
