@@ -94,9 +94,12 @@ it('holds a conversation, and loses nothing that was typed', async () => {
   await leave(ada, 'Add your comment');
 });
 
-it.each(['post', 'long comment'])(
+it.each([
+  ['post', 'end'],
+  ['long comment', 'start'],
+] as const)(
   'keeps the place of whoever reads on from the answer to a %s that they have come for',
-  async (answered) => {
+  async (answered, block) => {
     const { sandbox, page } = await openApp();
     const { comments, members } = sandbox.state;
     const [post = ''] = addPosts(sandbox.state, 1, members.lookUp('mateo')!.guid);
@@ -114,7 +117,8 @@ it.each(['post', 'long comment'])(
     await found.waitFor();
     while ((await found.boundingBox())!.y > 800) await page.waitForTimeout(100);
     const later = page.getByText('LOAD LATER');
-    await later.scrollIntoViewIfNeeded();
+    // At the very top of the list, and below it.
+    await later.evaluate((element, place) => element.scrollIntoView({ block: place }), block);
     const latest = page.getByText('Thought 11.');
     const before = await findMiddle(latest);
     await later.click();
