@@ -105,7 +105,7 @@ it('tries a video again that could not be played, and does not go on instead', a
   const retry = page.getByText('Try again').last();
   await retry.waitFor();
   // No screen takes a touch as soon as it opens.
-  await page.waitForTimeout(500);
+  await page.getByTestId('doubleTapShield').first().waitFor({ state: 'detached' });
   sandbox.faults.clear();
   const { x, y } = (await retry.boundingBox())!;
   await page.touchscreen.tap(x + 5, y + 5);
