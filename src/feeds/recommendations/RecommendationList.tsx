@@ -43,10 +43,10 @@ export const RecommendationList = observer(function RecommendationList({
   const blockList = serviceLocator.resolve('blockList');
   if (isRemovable && isDismissed) return null;
 
-  const take = (entity: Recommended) => {
+  const takeChannel = (channel: UserModel) => {
     // The second of two quick taps is not meant for what comes into its place.
     shieldApp();
-    onTaken(entity);
+    onTaken(channel);
   };
   return (
     <>
@@ -73,9 +73,13 @@ export const RecommendationList = observer(function RecommendationList({
         .filter(({ guid }) => !blockList.has(guid))
         .map((entity) =>
           entity instanceof UserModel ? (
-            <ChannelRecommendationItem key={entity.guid} channel={entity} onSubscribed={take} />
+            <ChannelRecommendationItem
+              key={entity.guid}
+              channel={entity}
+              onSubscribed={takeChannel}
+            />
           ) : (
-            <GroupListItem key={entity.guid} group={entity} onPress={() => take(entity)} />
+            <GroupListItem key={entity.guid} group={entity} onPress={() => onTaken(entity)} />
           ),
         )}
       <Divider />

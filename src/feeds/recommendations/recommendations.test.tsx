@@ -3,6 +3,7 @@ import type { ReactElement } from 'react';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { AppShield } from '@/kit/buttons/AppShield';
+import { DOUBLE_TAP } from '@/kit/buttons/useSingleTap';
 import { GroupModel } from '@/models/entities/GroupModel';
 import { UserModel } from '@/models/entities/UserModel';
 import { getStores } from '@/models/stores/getStores';
@@ -92,8 +93,13 @@ test('a group that was joined makes room for others', async () => {
   await signInAsReaderWith(0);
   show(<Recommendation location="feed" size={1} type="group" />);
   const join = await screen.findByText('Join');
+  const path = 'api/v1/groups/membership/*';
+  sandbox.faults.add({ path, delay: 2 * DOUBLE_TAP, times: 1 });
   fireEvent.press(join);
-  await waitFor(() => expect(screen.getAllByText('Join')).toHaveLength(3));
+  screen.getByTestId('doubleTapShield');
+  await waitFor(() => expect(screen.getAllByText('Join')).toHaveLength(3), { timeout: 5000 });
+  // Whatever the member does by then is meant.
+  expect(screen.queryByTestId('doubleTapShield')).toBeNull();
   expect(screen.queryByText('Leave')).toBeNull();
 });
 

@@ -6,6 +6,7 @@ import type { TranslationKey } from '@/foundation/i18n/TranslationKey';
 import { UNIT } from '@/foundation/styles/tokens';
 import type { GroupModel } from '@/models/entities/GroupModel';
 
+import { shieldApp } from '../buttons/AppShield';
 import { Button } from '../buttons/Button';
 import { useBusyTap } from '../buttons/useBusyTap';
 import { Row } from '../layout/Row';
@@ -38,6 +39,8 @@ export const SubscribeButton = observer(function SubscribeButton({
   const step = getNextStep(group);
   // The second of two quick taps would leave the group that the first has joined.
   const { isBusy, press } = useBusyTap(async (take: () => Promise<void>, onDone?: () => void) => {
+    // Nor is it meant for the group that may come into the place of this one. What is tapped later is meant.
+    if (onDone) shieldApp();
     try {
       await take();
       // The group tells of no failure: it is as it was.
