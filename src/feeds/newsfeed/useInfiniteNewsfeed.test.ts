@@ -142,6 +142,26 @@ test('who reads stored posts while many newer ones come finds theirs below those
   expect(new Set(postsOf(result).map(({ ownerObj }) => ownerObj)).size).toBe(1);
 });
 
+test('what newer posts push off the first page "For you" comes once, on the next', async () => {
+  const addLiked = (votes: number) => {
+    for (const guid of addPosts(sandbox.state, 12, author)) {
+      sandbox.state.posts.get(guid).votes.crowd.up = votes;
+    }
+  };
+  addLiked(1e6);
+  const first = open('for-you');
+  await waitFor(() => expect(guidsOf(first.result)).toHaveLength(12));
+  first.unmount();
+  queryClient.clear();
+  addLiked(2e6);
+
+  const { result } = open('for-you');
+  await waitFor(() => expect(result.current.isFetched).toBe(true));
+  act(() => result.current.loadMore());
+  await waitFor(() => expect(result.current.query.data?.pages).toHaveLength(2));
+  expect(guidsOf(result)).toHaveLength(24);
+});
+
 test('a page that was asked for ahead is asked for once, and shows at once if it is there', async () => {
   const posts = addPosts(sandbox.state, 3, author);
   void preloadFirstPage();

@@ -109,7 +109,9 @@ export function useInfiniteNewsfeed(algorithm: FeedType, isAtTop: () => boolean)
         isRefresh.current = false;
       }
       const { items, endCursor } = readPage(page, delivered, owners);
-      const older = readsOn ? findOlder(items, client.getQueryData<Newsfeed>(queryKey)) : [];
+      // "For you" knows its rows by their places: it holds none, and would show these posts twice.
+      const holdsRows = readsOn && algorithm !== 'for-you';
+      const older = holdsRows ? findOlder(items, client.getQueryData<Newsfeed>(queryKey)) : [];
       shareOwners(older, owners);
       return { items: [...items, ...older], endCursor, fetchedAt, generation: generation.current };
     },
