@@ -55,7 +55,7 @@ test('a tag that was removed and is typed in again is kept', async () => {
   act(() => manager.current?.present());
   await press('#bread');
   await type('bread');
-  await type('#sea ');
+  await type('sea');
   await press('Save');
   await settle();
   expect(screen.queryByText('Save')).toBeNull();

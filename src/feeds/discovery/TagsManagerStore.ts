@@ -40,8 +40,7 @@ export class TagsManagerStore {
 
   /** Answers whether the input may close. */
   createTag(): boolean {
-    // Many write the mark too, and a phone's keyboard ends a word that it suggests with a space.
-    const value = this.inputValue.trim().replace(/^#+/, '');
+    const value = this.inputValue;
     if (!value) return true;
     if (value.length < SHORTEST_TAG) {
       showNotification(`A tag should have at least ${SHORTEST_TAG} characters`);
