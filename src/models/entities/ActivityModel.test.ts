@@ -195,6 +195,14 @@ describe('a locked post', () => {
     const [screen, { entity, onComplete }] = screens.push.mock.calls[0];
     expect([screen, entity]).toEqual(['JoinMembershipScreen', post]);
 
+    // The server has not booked the payment yet.
+    const alert = jest.spyOn(jest.requireActual('react-native').Alert, 'alert');
+    sandbox.faults.add({ path: 'api/v1/wire/threshold/*', status: 200, body: {}, times: 1 });
+    await onComplete();
+    expect(alert.mock.calls[0]?.[0]).toBe("We've received your transaction");
+    alert.mockRestore();
+    expect(post.isLocked()).toBe(true);
+
     const payment = { method: 'usd', amount: 5, recurring: true } as const;
     sandbox.state.wires.send(ada, linus, payment);
     await onComplete();

@@ -277,11 +277,17 @@ export class ActivityModel extends BaseModel {
    * if the viewer has no right to it, and -1 if that could not be found out.
    *
    * @param isStillThere whether the viewer still wants to be taken to the blog that the post leads to
+   * @param hasPaid whether the viewer has just paid for it, which may take the server a while to book
    */
-  async unlock(isSilent = false, isStillThere = () => true): Promise<EntityRecord | false | -1> {
+  async unlock(
+    isSilent = false,
+    isStillThere = () => true,
+    hasPaid = false,
+  ): Promise<EntityRecord | false | -1> {
     try {
       const record = await serviceLocator.resolve('wire').unlock(this.guid);
       if (record) updateAll(this, { paywall: '', ...record });
+      else if (hasPaid) tellOfBooking();
       const { entity_guid, guid, perma_url } = this;
       // A blog itself is read where it was unlocked.
       const leadsToBlog = entity_guid && entity_guid !== guid && perma_url?.startsWith(APP_URI);
@@ -307,7 +313,7 @@ export class ActivityModel extends BaseModel {
     if (record !== false || !isStillThere()) return;
     const lockType = this.getLockType();
     if (!lockType) return;
-    const onComplete = () => this.unlock();
+    const onComplete = () => this.unlock(false, undefined, true);
     const { navigation } = serviceLocator;
     if (lockType === 'zuro') {
       const support_tier = this.supportTier;
@@ -504,6 +510,12 @@ const revelmed: Changeable<ActivityModel> = {
   },
   fetch: async ({ guid }) => Boolean(await fetchHasRevelmed(guid)),
 };
+
+function tellOfBooking(): void {
+  const { i18n } = serviceLocator;
+  const message = i18n.t('wire.pleaseTryUnlockingMessage');
+  showAlert(i18n.t('wire.weHaveReceivedYourTransaction'), message);
+}
 
 function warnUnreachable(): void {
   showNotification(serviceLocator.i18n.t('cantReachServer'), 'warning', 3000);
