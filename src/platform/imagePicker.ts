@@ -10,11 +10,11 @@ export async function openCamera(options: ImagePickerOptions): Promise<ImagePick
   const { launchCameraAsync, requestCameraPermissionsAsync } = await load();
   // Android's camera asks whoever has not been asked. That of iOS would fail.
   if (Platform.OS === 'ios') await requestCameraPermissionsAsync();
-  return withMilliseconds(await launchCameraAsync(options));
+  return unify(await launchCameraAsync(options));
 }
 
 export async function openLibrary(options: ImagePickerOptions): Promise<ImagePickerResult> {
-  return withMilliseconds(await (await load()).launchImageLibraryAsync(options));
+  return unify(await (await load()).launchImageLibraryAsync(options));
 }
 
 export async function getCameraPermission(): Promise<`${PermissionStatus}`> {
@@ -25,12 +25,16 @@ export async function requestCameraPermission(): Promise<`${PermissionStatus}`> 
   return (await (await load()).requestCameraPermissionsAsync()).status;
 }
 
-/** Browsers give the duration of a video in seconds. */
-function withMilliseconds(result: ImagePickerResult): ImagePickerResult {
-  if (Platform.OS !== 'web' || !result.assets) return result;
+/** Durations in milliseconds, and sizes as the member sees them. */
+function unify(result: ImagePickerResult): ImagePickerResult {
+  if (!result.assets) return result;
   const assets = result.assets.map((asset) => ({
     ...asset,
-    duration: asset.duration && asset.duration * 1000,
+    // Android has turned the size of what was stored on its side. What it also tells of that would turn it back.
+    exif: undefined,
+    rotation: undefined,
+    // Browsers give it in seconds.
+    duration: asset.duration && asset.duration * (Platform.OS === 'web' ? 1000 : 1),
   }));
   return { ...result, assets };
 }

@@ -1,5 +1,8 @@
 import { ImagePickerService } from './ImagePickerService';
 
+const mockLaunch = jest.fn();
+jest.mock('expo-image-picker', () => ({ launchImageLibraryAsync: () => mockLaunch() }));
+
 test.each([
   ['a file name', { uri: 'file:///1', fileName: 'sun.set.JPG' }, 'image/JPG', [40, 30]],
   ['an address alone', { uri: 'file:///a/clip.mp4', type: 'video' }, 'video/mp4', [40, 30]],
@@ -15,4 +18,14 @@ test.each([
   const picked = { type: 'image', width: 40, height: 30, ...asset } as const;
   const [read] = new ImagePickerService().addMime([picked as never]);
   expect(read).toMatchObject({ mime, width, height });
+});
+
+test.each([
+  ['photo', { type: 'image', exif: { Orientation: 6 } }],
+  ['video', { type: 'video', rotation: 90 }],
+])('a %s that an Android phone has stored on its side stays upright', async (_, notes) => {
+  const seen = { uri: 'file:///1.jpg', width: 3000, height: 4000 };
+  mockLaunch.mockResolvedValueOnce({ canceled: false, assets: [{ ...seen, ...notes }] });
+  const [picked] = (await new ImagePickerService().launchImageLibrary()) || [];
+  expect(picked).toMatchObject(seen);
 });
