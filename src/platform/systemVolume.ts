@@ -9,7 +9,13 @@ export function onVolumeChange(listener: (volume: number) => void): () => void {
   return () => subscription.remove();
 }
 
-/** Tells how the switch on the side of an iPhone stands. Other devices have none. */
+/**
+ * Tells when the switch on the side of an iPhone is turned, and at first if it stands on silent. Other
+ * devices have none.
+ */
 export function onSilentSwitch(listener: (isSilent: boolean) => void): void {
-  addSilentListener(({ isMuted }) => listener(isMuted));
+  addSilentListener(({ isMuted, initialQuery }) => {
+    // The library tells how it stands soon after the start, when nobody has asked for sound.
+    if (isMuted || !initialQuery) listener(isMuted);
+  });
 }
