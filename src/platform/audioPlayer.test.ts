@@ -4,6 +4,10 @@ jest.unmock('./audioPlayer');
 
 const mockPictures: (string | undefined)[] = [];
 const mockPlay = jest.fn();
+const mockActivate = jest.fn();
+/** The system takes nothing for an address that is none. */
+const mockShow = ({ artworkUrl }: { artworkUrl?: string }) =>
+  mockPictures.push(artworkUrl === undefined ? undefined : new URL(artworkUrl).href);
 jest.mock('expo-audio', () => ({
   setAudioModeAsync: async () => {},
   createAudioPlayer: () => ({
@@ -12,29 +16,47 @@ jest.mock('expo-audio', () => ({
     pause() {},
     play: mockPlay,
     replace() {},
-    // The system takes nothing for an address that is none.
-    setActiveForLockScreen(_: boolean, { artworkUrl }: { artworkUrl?: string }) {
-      mockPictures.push(artworkUrl === undefined ? undefined : new URL(artworkUrl).href);
+    setActiveForLockScreen(_: boolean, track: object) {
+      mockActivate();
+      mockShow(track);
     },
+    updateLockScreenMetadata: mockShow,
   }),
 }));
 
-test('a song without a picture plays, and does not show that of the song before', async () => {
-  const onError = jest.fn();
-  const ignore = () => {};
-  const player = startAudioPlayer({
+const ignore = () => {};
+const song = { uri: 'https://www.velms.example/1.mp3', position: 0 };
+const start = (onError = ignore) =>
+  startAudioPlayer({
     onProgress: ignore,
     onPlayingChange: ignore,
     onEnd: ignore,
     onError,
     onRemote: ignore,
   });
-  const song = { uri: 'https://www.velms.example/1.mp3', position: 0 };
+const settle = () => new Promise(setImmediate);
+
+test('a song without a picture plays, and does not show that of the song before', async () => {
+  const onError = jest.fn();
+  const player = start(onError);
   player.load({ ...song, artwork: 'https://www.velms.example/1.jpg' });
   player.load({ ...song, artwork: '' });
   player.play();
-  await new Promise(setImmediate);
+  await settle();
   expect(onError).not.toHaveBeenCalled();
   expect(mockPlay).toHaveBeenCalledTimes(1);
   expect(mockPictures).toEqual(['https://www.velms.example/1.jpg', 'file:///none']);
+});
+
+test('the buttons of headset and lock screen are asked for once, not with each song', async () => {
+  mockActivate.mockClear();
+  const player = start();
+  player.load(song);
+  player.load(song);
+  await settle();
+  expect(mockActivate).toHaveBeenCalledTimes(1);
+  player.unload();
+  player.load(song);
+  await settle();
+  expect(mockActivate).toHaveBeenCalledTimes(2);
 });

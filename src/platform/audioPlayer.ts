@@ -55,6 +55,7 @@ export function startAudioPlayer(events: AudioEvents): AudioPlayer {
   /** Where to begin. It cannot be sought, and nothing be heard, before the track is there. */
   let start: number | undefined;
   let isAwaited = false;
+  let isOnLockScreen = false;
 
   const onStatus = async (player: SystemPlayer, status: AudioStatus) => {
     if (status.error) {
@@ -87,12 +88,19 @@ export function startAudioPlayer(events: AudioEvents): AudioPlayer {
         isAwaited = false;
         start = position || undefined;
         player.replace({ uri, headers });
-        player.setActiveForLockScreen(
-          true,
-          // An address that is none would count as a failure of the track.
-          { title, artist, artworkUrl: artwork && URL.canParse(artwork) ? artwork : NO_ARTWORK },
-          { showSeekBackward: true, showSeekForward: true },
-        );
+        // An address that is none would count as a failure of the track.
+        const artworkUrl = artwork && URL.canParse(artwork) ? artwork : NO_ARTWORK;
+        const track = { title, artist, artworkUrl };
+        if (isOnLockScreen) {
+          player.updateLockScreenMetadata(track);
+          return;
+        }
+        // Done for each track, a button of an iPhone's headset would count as often as there were tracks.
+        isOnLockScreen = true;
+        player.setActiveForLockScreen(true, track, {
+          showSeekBackward: true,
+          showSeekForward: true,
+        });
       }),
     play: () =>
       order((player) => {
@@ -113,6 +121,7 @@ export function startAudioPlayer(events: AudioEvents): AudioPlayer {
     unload: () =>
       order((player) => {
         player.pause();
+        isOnLockScreen = false;
         player.clearLockScreenControls();
       }),
   };
@@ -126,5 +135,9 @@ async function openSystemPlayer(): Promise<SystemPlayer> {
     // Otherwise the lock screen shows no controls.
     interruptionMode: 'doNotMix',
   });
-  return createAudioPlayer(null, { updateInterval: PROGRESS_INTERVAL });
+  return createAudioPlayer(null, {
+    updateInterval: PROGRESS_INTERVAL,
+    // Otherwise an iPhone ends all sound of the app a moment after a pause: that of a video, and the next track.
+    keepAudioSessionActive: true,
+  });
 }
