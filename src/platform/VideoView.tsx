@@ -68,6 +68,8 @@ export function VideoView({
   const view = useRef<SystemVideoView>(null);
   const player = useVideoPlayer(source, (created) => {
     created.timeUpdateEventInterval = PROGRESS_INTERVAL;
+    // Otherwise a muted video ends the music of other apps on iOS.
+    created.audioMixingMode = 'auto';
   });
 
   useImperativeHandle(
