@@ -180,7 +180,8 @@ function DeviceView({
       ref={setCamera}
       constraints={[{ fps: 30 }, mode === 'photo' ? { photoHDR: hdr } : { videoDynamicRange }]}
       device={device}
-      enableLowLightBoost={lowLightBoost}
+      // Cameras without it take no answer, not even that it stays off.
+      enableLowLightBoost={device.supportsLowLightBoost ? lowLightBoost : undefined}
       isActive={isActive}
       onConfigured={onConfigured}
       onError={onError}
