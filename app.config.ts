@@ -93,7 +93,8 @@ const config: ExpoConfig = {
     ['expo-media-library', { granularPermissions: [] }],
     // Android tells only about the apps that are asked for here: the network's separate chat app.
     ['expo-build-properties', { android: { manifestQueries: { package: ['com.velms.chat'] } } }],
-    'expo-notifications',
+    // The one that the app makes. Android shows the others in a channel of its own, and more quietly.
+    ['expo-notifications', { defaultChannel: 'default' }],
     // Otherwise Android lays a veil under the buttons and ignores the theme's choice for them.
     ['expo-navigation-bar', { enforceContrast: false }],
     // No screen is drawn for a mirrored layout, and the system reads this before the app runs.
