@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { observable } from 'mobx';
 
 import { VELMS_GUID } from '@/foundation/config/constants';
@@ -151,6 +152,17 @@ describe('with the server', () => {
       expect(left.get(several.user.guid)).toEqual(others);
     },
   );
+
+  test('a moment that the member has published shows in the bar', async () => {
+    const store = createStore();
+    await store.load();
+    const { guid: owner_guid } = serviceLocator.session;
+    const isOwn = ({ user }: PortraitBarItem) => user.guid === owner_guid;
+    const [clip] = sandbox.state.media.all().filter(({ kind }) => kind === 'video');
+    const { guid } = sandbox.state.posts.create(owner_guid!, { attachment_guids: [clip!.guid] });
+    BaseModel.events.emit('newPost', ActivityModel.create({ guid, custom_type: 'video' }));
+    await waitFor(() => expect(read(store.items.filter(isOwn)).join()).toContain(guid));
+  });
 
   test('what is seen while a newer list comes counts as seen there too', async () => {
     const store = createStore();

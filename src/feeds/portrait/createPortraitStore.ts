@@ -109,12 +109,20 @@ export function createPortraitStore() {
       const onChange = ({ shouldUpdateFeed }: { shouldUpdateFeed: boolean }) => {
         if (shouldUpdateFeed) void this.load();
       };
+      const onPost = (post: ActivityModel) => {
+        if (post.hasMedia()) void this.load();
+      };
       const { remove } = this;
       const { events } = BaseModel;
-      events.on('toggleSubscription', onChange).on('deleteEntity', remove).on('hideEntity', remove);
+      events
+        .on('toggleSubscription', onChange)
+        .on('newPost', onPost)
+        .on('deleteEntity', remove)
+        .on('hideEntity', remove);
       this.subscription = () =>
         void events
           .off('toggleSubscription', onChange)
+          .off('newPost', onPost)
           .off('deleteEntity', remove)
           .off('hideEntity', remove);
     },
