@@ -114,6 +114,23 @@ test('who closes the composer is only asked about more than a text', async () =>
   expect(getScreen()).toBe('App');
 });
 
+test('who closes the edit of a picture is only asked once they have changed something', async () => {
+  const edit = () => {
+    const custom_data = [{ guid: '8', src: 'https://a.example/8.jpg', width: '4', height: '3' }];
+    const post = { guid: '7', message: 'Me &amp; you', custom_type: 'batch', custom_data };
+    return { isEdit: true, entity: ActivityModel.create(post) };
+  };
+  const { getScreen, go } = await open(edit());
+  await pressBack();
+  expect(getScreen()).toBe('App');
+
+  await go('Compose', edit());
+  write('You & me');
+  await pressBack();
+  await choose('Keep Editing');
+  expect([getScreen(), getText()]).toEqual(['Composer', 'You & me']);
+});
+
 test('nothing else takes what was written away unasked', async () => {
   const { getScreen, go } = await open();
   write('A text');

@@ -31,9 +31,10 @@ export function useLeaving(store: ComposeStore, navigation: AppNavigation): () =
 
   const close = useLatestCallback(async () => {
     const { attachments, embed, posting } = store;
+    const isMoreThanText = attachments.hasAttachment || embed.hasRichEmbed;
     // What is on its way goes on without the screen.
     if (!posting) {
-      if (!attachments.hasAttachment && !embed.hasRichEmbed) store.clear();
+      if (!isMoreThanText || store.isUnchanged()) store.clear();
       else if (!(await giveUp())) return;
     }
     closeStack(navigation);

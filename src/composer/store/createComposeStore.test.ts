@@ -440,6 +440,18 @@ describe('an edit', () => {
     expect(getWriting(store)).toBeUndefined();
   });
 
+  test.each<[string, (store: ComposeStore) => void]>([
+    ['a tag', (store) => void store.addTag('two')],
+    ['a warning', (store) => store.toggleNsfw(1)],
+    ['the licence', ({ attachments }) => attachments.setLicense('publicdomaincco')],
+    ['a pasted picture', (store) => attach(store, '1')],
+  ])('has changed nothing before %s', async (_what, change) => {
+    const { store } = await edit(everything());
+    expect(store.isUnchanged()).toBe(true);
+    change(store);
+    expect(store.isUnchanged()).toBe(false);
+  });
+
   test('gives a link the title that the member has written', async () => {
     const link = {
       perma_url: 'https://a.example/',

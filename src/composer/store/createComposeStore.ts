@@ -1,7 +1,7 @@
 import { StackActions } from '@react-navigation/native';
 import { once } from 'es-toolkit/function/once';
 import { delay } from 'es-toolkit/promise/delay';
-import { makeAutoObservable, observableRef, runInAction } from 'mobx';
+import { compareStructural, makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isHandled } from '@/foundation/errors/isHandled';
 import { showNotification } from '@/foundation/toasts/showNotification';
@@ -22,7 +22,7 @@ import { findTypedTag, type TextSelection } from '@/posts/autocomplete/typedTag'
 import { pushAudienceSelector } from '../audience/pushAudienceSelector';
 import { type Audience, isPaying } from './Audience';
 import { attach } from './attach';
-import { buildPostBody } from './buildPostBody';
+import { buildPostBody, type PostBody } from './buildPostBody';
 import { confirmSupervelmReply } from './confirmSupervelmReply';
 import { fillFromParams } from './fillFromParams';
 import { fillFromPost } from './fillFromPost';
@@ -87,6 +87,8 @@ export type ComposeStore = ReturnType<typeof createComposeStore>;
 export function createComposeStore(props: ComposeProps = {}) {
   /** The tags that only the text has brought: they go when they leave it. */
   let written: string[] = [];
+  /** The edited post as it is. */
+  let edited: PostBody | undefined;
   let isSubmitting = false;
 
   const confirmAnswer = ({ twitter_required }: SupervelmRequest) =>
@@ -360,8 +362,16 @@ export function createComposeStore(props: ComposeProps = {}) {
 
       /** Takes over the post that is being edited. */
       hydrateFromEntity(): void {
-        if (this.entity) fillFromPost(this, this.entity);
-        else serviceLocator.log.error("[ComposeStore] Entity doesn't exist");
+        if (!this.entity) {
+          serviceLocator.log.error("[ComposeStore] Entity doesn't exist");
+          return;
+        }
+        fillFromPost(this, this.entity);
+        edited = buildPostBody(this);
+      },
+      /** Whether an edit has changed anything yet. */
+      isUnchanged(): boolean {
+        return this.isEdit && compareStructural(edited, buildPostBody(this));
       },
 
       saveZuroMonetize(): void {
