@@ -1,3 +1,4 @@
+import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { delay } from 'es-toolkit/promise/delay';
 import { FlatList, ScrollView } from 'react-native';
@@ -8,10 +9,11 @@ import { queryClient } from '@/network/queries/queryClient';
 import { QueryProvider } from '@/network/queries/QueryProvider';
 
 import { InScreen } from '../../../testing/InScreen';
+import { renderOnStack } from '../../../testing/renderOnStack';
 import { sandboxFor } from '../../../testing/sandboxFor';
 import { ChatRoomProvider } from '../data/ChatRoomProvider';
 import { sendMessage } from '../data/outbox';
-import { MessageList } from './MessageList';
+import { MessageList, type MessageListProps } from './MessageList';
 
 const sandbox = sandboxFor('ada');
 afterAll(() => queryClient.clear());
@@ -26,14 +28,16 @@ function createRoom(...texts: [username: string, text: string][]) {
   return { guid, guids };
 }
 
+const Conversation = (props: MessageListProps) => (
+  <QueryProvider>
+    <ChatRoomProvider roomGuid={props.roomGuid}>
+      <MessageList {...props} />
+    </ChatRoomProvider>
+  </QueryProvider>
+);
+
 async function show(roomGuid: string, text: string, isRequest = false) {
-  const draw = (isAsked: boolean) => (
-    <QueryProvider>
-      <ChatRoomProvider roomGuid={roomGuid}>
-        <MessageList isRequest={isAsked} roomGuid={roomGuid} />
-      </ChatRoomProvider>
-    </QueryProvider>
-  );
+  const draw = (isAsked: boolean) => <Conversation isRequest={isAsked} roomGuid={roomGuid} />;
   const { rerender, unmount } = render(draw(isRequest), { wrapper: InScreen });
   await screen.findByText(text);
   // The list goes on drawing for a moment.
@@ -121,6 +125,16 @@ test('what was typed waits in its conversation', async () => {
   other.unmount();
   await show(first.guid, 'One');
   expect(getText()).toHaveTextContent('Half a thought');
+});
+
+test('what the member has written elsewhere is there when they come back', async () => {
+  const { guid } = createRoom(['mateo', 'One']);
+  const { navigation } = renderOnStack(() => <Conversation isRequest={false} roomGuid={guid} />);
+  await screen.findByText('One');
+  act(() => navigation.dispatch(StackActions.push('First')));
+  sandbox.state.chats.send(guidOf('ada'), guid, 'From my tablet');
+  act(() => navigation.goBack());
+  await screen.findByText('From my tablet');
 });
 
 test('what could not be sent does not hide that the rest could not be loaded', async () => {

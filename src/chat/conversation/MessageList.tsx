@@ -26,6 +26,7 @@ import {
 import { useChatRoomContext } from '../data/ChatRoomProvider';
 import { isNewerGuid } from '../data/chatMessages';
 import type { ShownMessage } from '../data/useChatRoomMessagesQuery';
+import { useRefreshOnFocus } from '../rooms/useRefreshOnFocus';
 import { useAskAgain } from '../useAskAgain';
 import { ChatInput } from './ChatInput';
 import { Message } from './Message';
@@ -79,6 +80,8 @@ function Conversation({ roomGuid, isRequest }: MessageListProps) {
   const { list, scrollToEnd, keepOffset } = useEndOfList(messages[0]?.node.guid);
   const askAgain = useAskAgain(fetchNextPage, SCREENS_AHEAD);
   const viewReports = useReadReceipts(roomGuid, isRequest);
+  // What the member writes on another device does not come by itself.
+  useRefreshOnFocus(conversation.loadNewMessages);
   const openMenu = useLatestCallback((message: ShownMessage) =>
     showMessageMenu(message, conversation, room),
   );
