@@ -17,6 +17,19 @@ const splash = {
   backgroundColor: only || light,
 };
 
+/** The faces of the app's font and their weights. Android would look for bold letters in the phone's own font. */
+const faces = Object.entries({
+  '100Thin': 100,
+  '400Regular': 400,
+  '400Regular_Italic': 400,
+  '500Medium': 500,
+  '700Bold': 700,
+  '900Black': 900,
+}).map(([face, weight]) => {
+  const path = `./node_modules/@expo-google-fonts/roboto/${face}/Roboto_${face}.ttf`;
+  return { fontFamily: `Roboto_${face}`, fontDefinitions: [{ path, weight }] };
+});
+
 const { host } = new URL(buildRecord.API_URL);
 const buildNumber = Number(process.env.BUILD_NUMBER ?? 1);
 const { UPDATE_SERVER, UPDATE_CERTIFICATE } = process.env;
@@ -95,6 +108,7 @@ const config: ExpoConfig = {
     ['expo-build-properties', { android: { manifestQueries: { package: ['com.velms.chat'] } } }],
     // The one that the app makes. Android shows the others in a channel of its own, and more quietly.
     ['expo-notifications', { defaultChannel: 'default' }],
+    ['expo-font', { android: { fonts: faces } }],
     // Otherwise Android lays a veil under the buttons and ignores the theme's choice for them.
     ['expo-navigation-bar', { enforceContrast: false }],
     // No screen is drawn for a mirrored layout, and the system reads this before the app runs.
