@@ -163,6 +163,8 @@ const OpenChannel = observer(function OpenChannel({
           }
           hideContent={store.tab !== 'feed'}
           navigation={navigation}
+          // Over the banner, clear of the phone's notch.
+          progressViewOffset={80}
           onScroll={onScroll as FlashListProps<FeedRow>['onScroll']}
           renderActivity={store.filter === 'blogs' ? renderBlog : undefined}
         />

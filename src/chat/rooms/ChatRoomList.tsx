@@ -1,7 +1,6 @@
 import { FlashList, type FlashListProps } from '@shopify/flash-list';
 import type { ReactElement } from 'react';
 
-import { IS_IOS } from '@/foundation/config/constants';
 import { createRefreshControl } from '@/kit/lists/createRefreshControl';
 import { FROM_TOP } from '@/kit/lists/FROM_TOP';
 import { useUniqueRows } from '@/kit/lists/useUniqueRows';
@@ -49,11 +48,7 @@ export function ChatRoomList<Row extends Entry>({
       onEndReached={() => void onEndReached()}
       onEndReachedThreshold={SCREENS_AHEAD}
       onScroll={useAskAgain(onEndReached, SCREENS_AHEAD)}
-      refreshControl={createRefreshControl(
-        refreshing,
-        () => void onRefresh(),
-        IS_IOS ? 0 : undefined,
-      )}
+      refreshControl={createRefreshControl(refreshing, () => void onRefresh())}
     />
   );
 }

@@ -67,6 +67,7 @@ export const FeedList = withFeedStoreProvider(
     afterRefresh,
     refreshing,
     bottomComponent,
+    progressViewOffset,
     onScroll,
     ref,
     ...listProps
@@ -91,6 +92,7 @@ export const FeedList = withFeedStoreProvider(
           refreshControl={createRefreshControl(
             refreshing ?? feedStore.refreshing,
             () => void refresh(),
+            progressViewOffset,
           )}
           renderItem={renderActivity ?? rows.renderItem}
           scrollEventThrottle={16}

@@ -10,7 +10,6 @@ import {
   useRef,
 } from 'react';
 
-import { IS_IOS } from '@/foundation/config/constants';
 import type { AppNavigation } from '@/frame/navigation/routes';
 import { AnimatedFlashList } from '@/kit/lists/AnimatedFlashList';
 import { createRefreshControl } from '@/kit/lists/createRefreshControl';
@@ -81,7 +80,6 @@ export const FeedListV2 = withFeedStoreProvider(
         refreshControl={createRefreshControl(
           refreshing ?? feedStore.refreshing,
           () => void refresh(),
-          IS_IOS ? 0 : undefined,
         )}
         scrollEventThrottle={16}
         viewabilityConfig={VIEWABILITY}

@@ -1,9 +1,9 @@
-import { RefreshControl } from 'react-native';
+import { Platform, RefreshControl } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 
-/** Below the bar that lies over the list. */
-const OFFSET = 80;
+/** Below the bar that lies over the list. An iPhone draws it behind the rows: it is only seen above them. */
+const OFFSET = Platform.OS === 'ios' ? 0 : 80;
 
 /** What a list shows while it is pulled down and refreshed. */
 export function createRefreshControl(
