@@ -3,6 +3,7 @@ import { lexer, type MarkedToken, type Token } from 'marked';
 import { type ReactNode, useMemo } from 'react';
 import { type StyleProp, type TextStyle, View } from 'react-native';
 
+import { IS_IOS } from '@/foundation/config/constants';
 import { FONT_FAMILY, TYPES, UNIT } from '@/foundation/styles/tokens';
 
 import { themedStyleSheet } from '../layout/themedStyleSheet';
@@ -23,7 +24,7 @@ const styles = themedStyleSheet({
   strong: [{ fontFamily: FONT_FAMILY.bold }],
   em: [{ fontFamily: FONT_FAMILY.italic }],
   del: [{ textDecorationLine: 'line-through' }],
-  code: ['bgSecondaryBackground', { fontFamily: 'monospace' }],
+  code: ['bgSecondaryBackground', { fontFamily: IS_IOS ? 'ui-monospace' : 'monospace' }],
   codeBlock: ['bgSecondaryBackground', { padding: UNIT.M, borderRadius: UNIT.XS }],
   quote: ['bcolorPrimaryBorder', { borderLeftWidth: 3, paddingLeft: UNIT.M }],
   line: ['borderTopHair', 'bcolorPrimaryBorder', { marginVertical: UNIT.M }],
