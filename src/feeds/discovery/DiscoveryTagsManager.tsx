@@ -88,13 +88,7 @@ export const DiscoveryTagsManager = observer(function DiscoveryTagsManager({
 
   return (
     <>
-      <BottomSheetModal
-        ref={sheet}
-        // The list takes the drags.
-        enableContentPanningGesture={false}
-        hasList
-        title={i18n.t('discovery.manage')}
-      >
+      <BottomSheetModal ref={sheet} hasList title={i18n.t('discovery.manage')}>
         <Row>
           <Column flex>
             <BottomSheetButton onPress={() => input.current?.show()} text={i18n.t('add')} />

@@ -51,7 +51,7 @@ export interface BottomSheetModalProps extends Omit<
   detail?: string;
   /** By default as high as the content. */
   snapPoints?: readonly SnapPoint[];
-  /** The content has a list that scrolls, so the sheet around it does not. */
+  /** The content has a list that scrolls: the sheet around it does not, and leaves the drags to it. */
   hasList?: boolean;
   /** Opens the sheet when it is mounted, and whenever this turns true. */
   autoShow?: boolean;
@@ -159,6 +159,7 @@ export function BottomSheetModal({
       backdropComponent={renderBackdrop}
       backgroundComponent={null}
       containerComponent={ModalLayer}
+      enableContentPanningGesture={!hasList}
       enablePanDownToClose
       handleComponent={renderHandle}
       stackBehavior="push"

@@ -129,8 +129,6 @@ export function SelectorV2<Item>({
         <BottomSheetModal
           accessibilityLabel={accessibilityLabel ?? title ?? selectedText}
           autoShow
-          // The list takes the drags.
-          enableContentPanningGesture={false}
           hasList
           onDismiss={close}
         >
