@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isAbort } from '@/foundation/errors/isAbort';
@@ -29,7 +30,9 @@ export interface ChatRequestSheetProps {
 /** Asks whether the member wants to talk to a stranger. Whoever does not accept leaves the conversation. */
 export function ChatRequestSheet({ roomGuid, onAccept, onCover }: ChatRequestSheetProps) {
   const { height } = useWindowDimensions();
-  const cover = (top: number) => onCover(Math.max(0, height - top));
+  const insets = useSafeAreaInsets();
+  // Sheets are measured from below the status bar.
+  const cover = (top: number) => onCover(Math.max(0, height - insets.top - top));
   const { goBack } = useNavigation();
   const sheet = useRef<BottomSheetModalControls>(null);
   const onClosed = useRef(goBack);

@@ -1,6 +1,7 @@
 import PackageSheet, { type BottomSheetProps as PackageSheetProps } from '@gorhom/bottom-sheet';
 import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
-import { Dimensions, Platform, StatusBar, View } from 'react-native';
+import { Dimensions, Platform, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { themedStyleSheet } from '../layout/themedStyleSheet';
 import { renderHandle, SHEET_RADIUS } from './Handle';
@@ -53,6 +54,7 @@ export function BottomSheet({
     onVisibilityChange,
     onBack,
   });
+  const { top } = useSafeAreaInsets();
   return (
     <PackageSheet
       accessibilityLabel={null}
@@ -68,7 +70,7 @@ export function BottomSheet({
       index={-1}
       // What can be pulled up lies below the window. A browser scrolls there for the caret after a long paste.
       overDragResistanceFactor={Platform.OS === 'web' ? 0 : undefined}
-      topInset={StatusBar.currentHeight ?? 0}
+      topInset={top}
       {...resolveSnapPoints(snapPoints)}
       {...settings}
       ref={sheet}

@@ -5,7 +5,7 @@ import {
   BottomSheetView,
 } from '@gorhom/bottom-sheet';
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
@@ -98,7 +98,7 @@ export function BottomSheetModal({
     ...settings,
     onVisibilityChange,
   });
-  const { bottom } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const margin = useSheetMargin();
 
   useEffect(() => {
@@ -164,7 +164,7 @@ export function BottomSheetModal({
       handleComponent={renderHandle}
       stackBehavior="push"
       style={[styles.shadow, margin]}
-      topInset={StatusBar.currentHeight ?? 0}
+      topInset={top}
       {...resolveSnapPoints(snapPoints)}
       {...settings}
       ref={modal}
