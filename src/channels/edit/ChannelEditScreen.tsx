@@ -80,7 +80,6 @@ export default observer(function ChannelEditScreen({
           noBottomBorder
           onChangeText={(briefdescription) => change({ briefdescription })}
           placeholder={i18n.t('channel.edit.bio')}
-          returnKeyType="default"
           scrollEnabled={false}
           value={draft.briefdescription}
         />

@@ -89,7 +89,6 @@ function Field({
   style,
   onFocus,
   keyboardType,
-  returnKeyType = 'done',
   ref,
   ...inputProps
 }: InputProps) {
@@ -146,6 +145,7 @@ function Field({
       ) : (
         <ThemedTextInput
           accessibilityLabel={placeholder}
+          returnKeyType={inputProps.multiline ? 'default' : 'done'}
           {...inputProps}
           ref={input}
           autoCapitalize="none"
@@ -157,7 +157,6 @@ function Field({
           }}
           placeholder={placeholderText}
           placeholderTextColor={serviceLocator.styles.getColor('TertiaryText')}
-          returnKeyType={returnKeyType}
           style={[styles.input, style]}
           underlineColorAndroid="transparent"
           value={value instanceof Date ? undefined : value}

@@ -73,7 +73,6 @@ export default observer(function SetupChannelScreen({
           multiline
           onChangeText={setBio}
           placeholder={i18n.t('channel.edit.bio')}
-          returnKeyType="default"
           scrollEnabled={false}
           value={bio}
         />
