@@ -15,11 +15,7 @@ const styles = StyleSheet.create({
 export function CredentialsForm({ children, ref }: PropsWithChildren<{ ref?: Ref<ScrollView> }>) {
   return (
     <KeyboardSpacingView enabled safe style={styles.fill}>
-      <FitScrollView
-        ref={ref}
-        contentContainerStyle={styles.content}
-        keyboardShouldPersistTaps="handled"
-      >
+      <FitScrollView ref={ref} contentContainerStyle={styles.content}>
         <DismissKeyboard style={styles.grow}>
           {/* Password managers of browsers look for it. */}
           <View role="form">{children}</View>

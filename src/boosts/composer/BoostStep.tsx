@@ -47,7 +47,7 @@ export const BoostStep = observer(function BoostStep({
   return (
     <Screen onlyTopEdge={!params?.safe} safe>
       <ScreenHeader back backIcon={params?.backIcon} shadow title={t(BOOST_LABELS[boostType])} />
-      <FitScrollView keyboardShouldPersistTaps="handled">
+      <FitScrollView>
         {heading && (
           <Column align="centerBoth" space="L">
             <H2 accessibilityRole="header" align="center">

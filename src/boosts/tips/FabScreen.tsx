@@ -63,7 +63,7 @@ export default observer(function FabScreen({ route }: RouteScreenProps<'WireFab'
         }
         title={i18n.t('channel.fabPay')}
       />
-      <FitScrollView keyboardShouldPersistTaps="handled">
+      <FitScrollView>
         <DismissKeyboard>
           <ChannelBannerAvatar user={owner} />
           <ChannelNameHeader pay user={owner} />

@@ -106,7 +106,7 @@ const SupervelmComposeScreen = observer(function SupervelmComposeScreen({
       }
       title="Supervelm"
     >
-      <FitScrollView keyboardShouldPersistTaps="handled">
+      <FitScrollView>
         {!IS_FROM_STORE && (
           <TopbarTabbar
             current={isCash ? 'cash' : 'tokens'}

@@ -9,6 +9,7 @@ export function FitScrollView(props: ScrollViewProps & { ref?: Ref<ScrollView> }
   const [contentHeight, setContentHeight] = useState(0);
   return (
     <ScrollView
+      keyboardShouldPersistTaps="handled"
       onContentSizeChange={(_, newHeight) => setContentHeight(newHeight)}
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
       scrollEnabled={height < contentHeight}

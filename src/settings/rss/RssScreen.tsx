@@ -17,7 +17,7 @@ export default function RssScreen() {
   const { feeds, isError, isFetching, reload } = useRssFeeds();
   return (
     <Screen>
-      <FitScrollView keyboardShouldPersistTaps="handled">
+      <FitScrollView>
         <ScreenSection vertical="XL">
           <B1 align="center" color="secondary">
             {i18n.t('settings.rssScreen.description')}
