@@ -29,7 +29,7 @@ export function createNotificationsStore() {
     filter: '' as NotificationsFilter,
     /** Nothing while nobody is signed in. */
     pollInterval: undefined as ReturnType<typeof setInterval> | undefined,
-    /** Empty while they load, nothing if they could not be loaded. */
+    /** Empty while they load, nothing if they could not be loaded or there are none. */
     pushNotificationsSettings: [] as PushNotificationsSettingModel[] | undefined,
     mailsNotificationsSettings: [] as EmailNotificationsSettingModel[] | undefined,
 
@@ -124,9 +124,9 @@ export function createNotificationsStore() {
       );
       if (!isWanted()) return;
       runInAction(() => {
-        this.pushNotificationsSettings = settings?.map(
-          (setting) => new PushNotificationsSettingModel(setting),
-        );
+        this.pushNotificationsSettings = settings?.length
+          ? settings.map((setting) => new PushNotificationsSettingModel(setting))
+          : undefined;
       });
     },
 
@@ -138,9 +138,9 @@ export function createNotificationsStore() {
       );
       if (!isWanted()) return;
       runInAction(() => {
-        this.mailsNotificationsSettings = settings?.map(
-          (setting) => new EmailNotificationsSettingModel(setting),
-        );
+        this.mailsNotificationsSettings = settings?.length
+          ? settings.map((setting) => new EmailNotificationsSettingModel(setting))
+          : undefined;
       });
     },
 

@@ -69,6 +69,21 @@ test('notifications that could not be loaded are loaded when their settings open
 });
 
 test.each([
+  { Screen: PushNotificationsSettings, path: 'api/v3/notifications/push/settings' },
+  { Screen: EmailNotificationsSettings, path: 'api/v2/settings/emails' },
+])('$path without a setting does not keep the member waiting', async ({ Screen, path }) => {
+  const body = { settings: [], notifications: [] };
+  const endFault = sandbox.faults.add({ path, status: 200, body });
+  await stores.notifications.loadPushNotificationsSettings();
+  await stores.notifications.loadMailNotificationsSettings();
+  open(Screen);
+  const button = await screen.findByText('Try again');
+  endFault();
+  fireEvent.press(button);
+  await screen.findAllByRole('switch');
+});
+
+test.each([
   { topic: 'new_channels', stored: '0', shown: false, sent: '1' },
   { topic: 'new_channels', stored: '1', shown: true, sent: '' },
   { topic: 'new_channels', stored: 'daily', shown: true, sent: '1' },
