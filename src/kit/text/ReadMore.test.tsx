@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import '@/registerServices';
 
+import { AppShield } from '../buttons/AppShield';
 import { ReadMore } from './ReadMore';
 
 const LONG = 'Hi\nthere is much more to say about this';
@@ -29,6 +30,18 @@ test('a text that is too long can be opened and closed', () => {
   layOut(3);
   fireEvent.press(screen.getByText('Hide'));
   screen.getByText('Read more');
+});
+
+test('the second of two quick taps is not for what the text stands in', () => {
+  render(
+    <>
+      {draw(LONG)}
+      <AppShield />
+    </>,
+  );
+  layOut(3);
+  fireEvent.press(screen.getByText('Read more'));
+  screen.getByTestId('doubleTapShield');
 });
 
 test('a text that fits has nothing to open, also in the place of one that did not', () => {

@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 
+import { shieldApp } from '../buttons/AppShield';
 import { themedStyleSheet } from '../layout/themedStyleSheet';
 import { useRecycledState } from '../lists/useRecycledState';
 import { MText } from '../typography/MText';
@@ -55,6 +56,11 @@ export function ReadMore({
   const canBeLonger = text.includes('\n') || text.length > numberOfLines * FEWEST_IN_LINE;
   const isMeasured = longer !== undefined && longer.width === shown?.width;
   const isCut = canBeLonger && isMeasured && longer.height > shown.height + 1;
+  const toggle = () => {
+    // The second of two quick taps is not for what comes into this place.
+    shieldApp();
+    setRevealed(!isRevealed);
+  };
 
   return (
     <View>
@@ -82,9 +88,7 @@ export function ReadMore({
       )}
       {isCut && (
         <View style={styles.footer}>
-          {isRevealed
-            ? renderRevealedFooter(() => setRevealed(false))
-            : renderTruncatedFooter(() => setRevealed(true))}
+          {isRevealed ? renderRevealedFooter(toggle) : renderTruncatedFooter(toggle)}
         </View>
       )}
     </View>

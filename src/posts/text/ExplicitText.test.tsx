@@ -1,6 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 
 import '@/registerServices';
+import { AppShield } from '@/kit/buttons/AppShield';
 import { ActivityModel } from '@/models/entities/ActivityModel';
 
 import { ExplicitText } from './ExplicitText';
@@ -46,4 +47,15 @@ test.each([
   mockList.getAbsoluteLastScrollOffset.mockReturnValue(scrolled);
   fireEvent.press(screen.getByText('Show less'));
   expect(mockList.scrollToOffset).toHaveBeenLastCalledWith({ offset, animated: false });
+});
+
+test('the second of two quick taps on "Show More" does not open the post', () => {
+  render(
+    <>
+      <ExplicitText entity={createPost('4')} />
+      <AppShield />
+    </>,
+  );
+  fireEvent.press(screen.getByText('Show More'));
+  screen.getByTestId('doubleTapShield');
 });

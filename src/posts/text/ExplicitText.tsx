@@ -5,6 +5,7 @@ import { Dimensions, type StyleProp, type TextStyle, View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { FONT_FAMILY } from '@/foundation/styles/tokens';
+import { shieldApp } from '@/kit/buttons/AppShield';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { useRecycledState } from '@/kit/lists/useRecycledState';
 import { FadeView } from '@/kit/status/FadeView';
@@ -128,6 +129,8 @@ function LongText({ isExpanded, onToggle, children }: LongTextProps) {
   const expandedHeight = useRef(0);
 
   const toggle = () => {
+    // The second of two quick taps is not for what comes into this place.
+    shieldApp();
     if (isExpanded) measureHeight(view.current!, (height) => (expandedHeight.current = height));
     onToggle();
   };
