@@ -4,6 +4,7 @@ import { observable, runInAction } from 'mobx';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { useRouteRemoval } from '@/kit/sheets/useRouteRemoval';
 import { MText } from '@/kit/typography/MText';
 import '@/registerScreens';
 import '@/registerServices';
@@ -25,6 +26,16 @@ const SCREENS: ScreenName[] = [
   'MultiUserScreen',
 ];
 
+let closeBlog: () => void;
+
+registerScreens({
+  BlogView: async () => ({
+    default: function MockBlog() {
+      closeBlog = useRouteRemoval(undefined);
+      return null;
+    },
+  }),
+});
 registerScreens(
   Object.fromEntries(
     SCREENS.map((name) => [name, () => Promise.resolve({ default: () => <MText>{name}</MText> })]),
@@ -173,3 +184,20 @@ test('a screen of the app opens above the card that leads to it, and leads back 
   await act(async () => navigation.goBack());
   expect(openRoutes()).toEqual(['App', 'MultiUserScreen']);
 });
+
+test.each([
+  ['the only one there', [], ['App', 'MultiUserScreen']],
+  ['what opened another', ['Channel'], ['App', 'MultiUserScreen', 'App']],
+] as const)(
+  'a screen above a card that closes itself does so when it is %s',
+  async (_, later, left) => {
+    signIn();
+    await openApp();
+    await act(async () => navigation.push('MultiUserScreen'));
+    await act(async () => navigation.navigate('BlogView', { guid: '7' }));
+    for (const name of later) await act(async () => navigation.push(name, { guid: '8' }));
+    await act(async () => closeBlog());
+    expect(openRoutes()).toEqual(left);
+    expect(allRoutes(rootState()).some(({ name }) => name === 'BlogView')).toBe(false);
+  },
+);

@@ -1,5 +1,7 @@
-import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation, useRoute } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
+
+import { removeRoute } from '@/kit/sheets/removeRoute';
 
 /**
  * Closes this screen, whatever lies on top of it by then. Answers false when it is gone already: what was
@@ -16,10 +18,5 @@ export function useCloseOnce(): () => boolean {
       isGone.current = true;
     };
   }, []);
-  return useCallback(() => {
-    const stack = navigation.getState();
-    if (isGone.current || !stack?.routes.some((route) => route.key === key)) return false;
-    navigation.dispatch({ ...StackActions.pop(), source: key, target: stack.key });
-    return true;
-  }, [navigation, key]);
+  return useCallback(() => !isGone.current && removeRoute(navigation, key), [navigation, key]);
 }

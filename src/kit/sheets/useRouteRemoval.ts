@@ -1,5 +1,7 @@
-import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation, useRoute } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
+
+import { removeRoute } from './removeRoute';
 
 /**
  * Removes the route of this screen, wherever it stands in the stack by then, and tells once that it is
@@ -23,10 +25,7 @@ export function useRouteRemoval(onRemoved: (() => void) | undefined): () => void
     try {
       tellOnce();
     } finally {
-      const stack = navigation.getState();
-      if (stack?.routes.some((route) => route.key === key)) {
-        navigation.dispatch({ ...StackActions.pop(), source: key, target: stack.key });
-      }
+      removeRoute(navigation, key);
     }
   }, [navigation, key, tellOnce]);
 }
