@@ -45,6 +45,8 @@ it('stays at a long post whose reader folds it up at its end', async () => {
   await submitLogin(page, 'ada');
   const post = page.getByTestId('post').filter({ hasText: 'Line 0' });
   await post.getByText('Show More').click();
+  // Nobody has read it any sooner. A tap that meets the shield would scroll the page to find its way.
+  await page.getByTestId('doubleTapShield').waitFor({ state: 'detached' });
   const comments = post.getByLabel('Comments');
   await comments.scrollIntoViewIfNeeded();
   const before = await comments.boundingBox();
