@@ -3,7 +3,9 @@ import { CanceledError } from 'axios';
 import { NetworkError } from '@/foundation/errors/NetworkError';
 
 /** Called while a file is on its way, with the bytes sent and their total. */
-export type ProgressListener = (event: ProgressEvent) => void;
+export type ProgressListener = (
+  event: Pick<ProgressEvent, 'lengthComputable' | 'loaded' | 'total'>,
+) => void;
 
 export interface FileRequest {
   method: 'POST' | 'PUT';
@@ -23,7 +25,10 @@ export function sendFile(request: FileRequest): Promise<{ status: number; text: 
     Object.entries(request.headers).forEach(([name, value]) => xhr.setRequestHeader(name, value));
     if (request.onProgress) xhr.upload.addEventListener('progress', request.onProgress);
     xhr.onload = () => resolve({ status: xhr.status, text: xhr.responseText });
-    xhr.onerror = () => reject(new NetworkError('Network request failed'));
+    const onLoss = () => reject(new NetworkError('Network request failed'));
+    xhr.onerror = onLoss;
+    // An iPhone gives up after a minute of silence, and does not call that an error.
+    xhr.ontimeout = onLoss;
     xhr.onabort = () => reject(new CanceledError());
     request.canceled.addEventListener('abort', () => xhr.abort());
     xhr.send(request.body);

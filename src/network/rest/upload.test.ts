@@ -70,6 +70,17 @@ test.each([
   await expect(client.api.upload('api/v1/media/', { file })).rejects.toMatchObject(expected);
 });
 
+test('one that the phone gives up after a long silence fails as one whose line broke', async () => {
+  const { XMLHttpRequest } = globalThis;
+  globalThis.XMLHttpRequest = class extends XMLHttpRequest {
+    override timeout = 50;
+  };
+  sandbox.faults.add({ path: 'api/v1/media', delay: 500 });
+  const upload = client.api.upload('api/v1/media/', { file });
+  await expect(upload).rejects.toMatchObject({ name: 'NetworkError' });
+  globalThis.XMLHttpRequest = XMLHttpRequest;
+});
+
 test('one that is given up ends without a word, and never leaves if it has not yet', async () => {
   sandbox.faults.add({ path: 'api/v1/media', delay: 200 });
   const sent = sandbox.requests.length;
