@@ -12,6 +12,29 @@ export function readFile({ uri, type, name }: LocalFile): Promise<Blob> {
   return Promise.resolve({ uri, type, name } as unknown as Blob);
 }
 
+interface Upload {
+  url: string;
+  onProgress: (sent: number, total: number) => void;
+  canceled: AbortSignal;
+}
+
+type PutFromDisk = (file: LocalFile, upload: Upload) => Promise<number>;
+
+/**
+ * Puts a file at an address, and answers with the status. The system reads it bit by bit, as a long video would
+ * not fit into an iPhone's memory, and goes on while the member uses another app. Browsers have no such thing.
+ */
+export const putFromDisk: PutFromDisk | undefined = async (file, upload) => {
+  const { File } = await import('expo-file-system');
+  const { status } = await new File(file.uri).upload(upload.url, {
+    httpMethod: 'PUT',
+    headers: { 'Content-Type': file.type },
+    onProgress: ({ bytesSent, totalBytes }) => upload.onProgress(bytesSent, totalBytes),
+    signal: upload.canceled,
+  });
+  return status;
+};
+
 /** Deletes a file that the app has written and needs no more. */
 export async function discardFile(uri: string): Promise<void> {
   const { File } = await import('expo-file-system');

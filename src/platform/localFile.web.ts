@@ -7,5 +7,7 @@ export async function readFile({ uri, type, name, file }: LocalFile): Promise<Bl
   return new File([file ?? (await (await fetch(uri)).blob())], name, { type });
 }
 
+export const putFromDisk = undefined;
+
 /** The browser frees it once nothing shows it. */
 export const discardFile = async (uri: string): Promise<void> => URL.revokeObjectURL(uri);

@@ -12,7 +12,7 @@ import type { LogService } from '@/foundation/log/LogService';
 import type { NavigationService } from '@/foundation/navigation/NavigationService';
 import { appVersion } from '@/platform/application';
 import { clearAllCookies, clearCookie, setCookie } from '@/platform/cookies';
-import { readFile, type LocalFile } from '@/platform/localFile';
+import type { LocalFile } from '@/platform/localFile';
 import type { DevModeService } from '../connectivity/DevModeService';
 import { isGrantRefused } from '../sessions/isGrantRefused';
 import { AuthType, type Session } from '../sessions/Session';
@@ -23,7 +23,8 @@ import { cancellable, type Cancellable } from './cancellable';
 import { checkResponse, type FailureBody } from './checkResponse';
 import { isNetworkAddress } from './isNetworkAddress';
 import { PendingRequests } from './PendingRequests';
-import { sendFile, type ProgressListener } from './sendFile';
+import { putFile } from './putFile';
+import type { ProgressListener } from './sendFile';
 import { sendForm, type UploadFields } from './sendForm';
 import { answerTwoFactorChallenge, isTwoFactorChallenge, twoFactorHeaders } from './twoFactor';
 
@@ -160,14 +161,7 @@ export class ApiService {
     onProgress?: ProgressListener,
   ): Cancellable<true> {
     return this.transfer<true>(async (canceled) => {
-      const { status } = await sendFile({
-        method: 'PUT',
-        url: lease.presigned_url,
-        headers: { 'Content-Type': file.type },
-        body: await readFile(file),
-        onProgress,
-        canceled,
-      });
+      const status = await putFile(file, { url: lease.presigned_url, onProgress, canceled });
       if (status !== 200) throw 'Ooops: upload error';
       return true;
     });

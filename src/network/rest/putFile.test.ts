@@ -1,0 +1,34 @@
+import { putFile } from './putFile';
+
+const mockUpload = jest.fn();
+jest.mock('expo-file-system', () => ({
+  File: function File(uri: string) {
+    return { upload: (url: string, options: object) => mockUpload(uri, url, options) };
+  },
+}));
+
+const clip = { uri: 'file:///cache/clip.mp4', type: 'video/mp4', name: 'clip.mp4' };
+
+test('a phone reads a clip from its disk, and a line that breaks on the way is no refusal', async () => {
+  const controller = new AbortController();
+  const onProgress = jest.fn();
+  const put = () =>
+    putFile(clip, { url: 'https://s3.example/clip', onProgress, canceled: controller.signal });
+
+  mockUpload.mockImplementation(async (_uri, _url, options) => {
+    options.onProgress({ bytesSent: 3, totalBytes: 4 });
+    return { status: 200 };
+  });
+  expect(await put()).toBe(200);
+  expect(mockUpload).toHaveBeenCalledWith(
+    clip.uri,
+    'https://s3.example/clip',
+    expect.objectContaining({ httpMethod: 'PUT', headers: { 'Content-Type': 'video/mp4' } }),
+  );
+  expect(onProgress).toHaveBeenCalledWith({ lengthComputable: true, loaded: 3, total: 4 });
+
+  mockUpload.mockRejectedValue(new Error('The network connection was lost.'));
+  await expect(put()).rejects.toMatchObject({ name: 'NetworkError' });
+  controller.abort();
+  await expect(put()).rejects.toMatchObject({ name: 'CanceledError' });
+});
