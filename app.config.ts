@@ -2,6 +2,7 @@
 import 'tsx/cjs';
 
 import type { ExpoConfig } from 'expo/config';
+import { CodeGenerator, withMainActivity } from 'expo/config-plugins';
 
 import { version } from './package.json';
 import { buildRecord, FIRST_SIDE_LOADED_BUILD } from './build.config';
@@ -117,4 +118,30 @@ const config: ExpoConfig = {
   ],
 };
 
-export default config;
+/**
+ * Android ends apps that are not in use, and starts them again with the link or notification that had started them
+ * the first time. That one is done with; what the member has tapped now comes after it, and only so counts.
+ */
+export default withMainActivity(config, ({ modResults, ...others }) => {
+  const add = (src: string, tag: string, anchor: RegExp, offset: number, newSrc: string) =>
+    CodeGenerator.mergeContents({ src, tag, anchor, offset, newSrc, comment: '//' }).contents;
+  const atStart = add(
+    modResults.contents,
+    'forget-first-intent',
+    /super\.onCreate\(null\)/,
+    0,
+    '    if (savedInstanceState != null) intent = android.content.Intent()',
+  );
+  const contents = add(
+    atStart,
+    'take-new-intent',
+    /class MainActivity/,
+    1,
+    `  override fun onNewIntent(intent: android.content.Intent) {
+    setIntent(intent)
+    super.onNewIntent(intent)
+  }
+`,
+  );
+  return { ...others, modResults: { ...modResults, contents } };
+});

@@ -1,5 +1,7 @@
 import type { UpdateCheckResult, UpdateFetchResult } from 'expo-updates';
 
+import { openStore } from './keyValueStore';
+
 export type ScriptCheck = Pick<UpdateCheckResult, 'isAvailable' | 'manifest'>;
 export type FetchedScripts = Pick<UpdateFetchResult, 'isNew' | 'manifest'>;
 
@@ -22,7 +24,26 @@ export async function chooseScriptChannel(name?: string): Promise<void> {
   setUpdateRequestHeadersOverride({ 'expo-channel-name': name ?? channel ?? '' });
 }
 
+const RESTART = 'isRestart';
+const openNotes = () => openStore('updates');
+
 /** Starts the app again with the newest scripts it has. */
 export async function restartApp(): Promise<void> {
-  await (await load()).reloadAsync();
+  const { reloadAsync } = await load();
+  const notes = openNotes();
+  notes.set(RESTART, true);
+  try {
+    await reloadAsync();
+  } catch (failure) {
+    notes.remove(RESTART);
+    throw failure;
+  }
+}
+
+/** Whether the app has started itself. The system still names the link that had opened it before. */
+export function takeRestart(): boolean {
+  const notes = openNotes();
+  const isRestart = notes.getBoolean(RESTART) ?? false;
+  if (isRestart) notes.remove(RESTART);
+  return isRestart;
 }

@@ -5,10 +5,12 @@ import type { Linking as SystemLinking } from 'react-native';
 import { SAMPLE_PASSWORD } from '../../../sandbox/data/members';
 import { openSandbox } from '../../../testing/openSandbox';
 import { startClient } from '../../../testing/startClient';
+import type * as Scripts from '@/platform/scriptUpdates';
 import type * as Start from './AppInitManager';
 
 const mockHideSplash = jest.fn();
 jest.mock('@/platform/alert');
+jest.mock('expo-updates', () => ({ reloadAsync: async () => {} }));
 jest.mock('@/platform/splashScreen', () => ({ hideSplash: () => mockHideSplash() }));
 
 const sandbox = openSandbox();
@@ -133,15 +135,35 @@ test('a link that comes before there is a screen is followed once, afterwards', 
   expect(navigate.mock.calls).toEqual([['velmsapp://second', true]]);
 });
 
-test('the link that has opened the app is followed once, also when the screens start again', async () => {
+function startWithLink() {
   const { manager, register } = start();
   const navigate = jest.fn();
   register('deepLinks', () => ({ navigate }) as never);
   const { Linking } = jest.requireActual<{ Linking: typeof SystemLinking }>('react-native');
   jest.spyOn(Linking, 'getInitialURL').mockResolvedValue('velmsapp://first');
+  return { manager, navigate };
+}
+
+test.each([
+  ['also when the screens start again', ''],
+  ['also when it is reported as one that came later, too', 'velmsapp://first'],
+])('the link that has opened the app is followed once, %s', async (_, laterLink) => {
+  const { manager, navigate } = startWithLink();
+  void manager.onLink(laterLink);
   manager.onNavigatorReady();
   await settle();
   manager.onNavigatorReady();
   await delay(500);
   expect(navigate.mock.calls).toEqual([['velmsapp://first', true]]);
+});
+
+test('an app that starts itself again with newer scripts does not go back to its first link', async () => {
+  const { restartApp } = jest.requireActual<typeof Scripts>('@/platform/scriptUpdates');
+  await restartApp();
+  for (const calls of [0, 1]) {
+    const { manager, navigate } = startWithLink();
+    manager.onNavigatorReady();
+    await delay(500);
+    expect(navigate).toHaveBeenCalledTimes(calls);
+  }
 });

@@ -10,6 +10,7 @@ import { showAlert } from '@/platform/alert';
 import { setClipboard } from '@/platform/clipboard';
 import { setReportedUser } from '@/platform/crashReporter';
 import { runAfterInteractions } from '@/platform/runAfterInteractions';
+import { takeRestart } from '@/platform/scriptUpdates';
 import { hideSplash } from '@/platform/splashScreen';
 import { requestTrackingPermission } from '../analytics/requestTrackingPermission';
 import { updateCustomNavigation } from '../navigation/customNavigation';
@@ -126,10 +127,13 @@ export class AppInitManager {
     hideSplash();
     attempt('analytics', () => serviceLocator.navigation.onStateChange());
     attempt('launch link', async () => {
+      if (takeRestart()) return;
       const link = await Linking.getInitialURL();
       await delay(LAUNCH_LINK_DELAY);
+      // One that came after the scripts had started is reported both ways.
+      if (!link || link === this.latestLink) return;
       // While nobody is signed in, the router itself keeps what only a member can open.
-      if (link) serviceLocator.resolve('deepLinks').navigate(link, true);
+      serviceLocator.resolve('deepLinks').navigate(link, true);
     });
   };
 
