@@ -10,6 +10,9 @@ import { decodeSmall } from '../images/decodeSmall';
 
 const styles = StyleSheet.create({ picture: { width: '100%', height: '100%' } });
 
+/** What Android can draw, in pixels, with something to spare for the neighbours. */
+const LARGEST = 16_000_000;
+
 export interface PictureGalleryProps {
   /** The post that they belong to, if any. */
   entity?: ActivityModel;
@@ -64,11 +67,13 @@ interface PictureProps {
 }
 
 function Picture({ entity, picture, label }: PictureProps) {
-  const { src, blurhash } = picture;
+  const { src, blurhash, width, height } = picture;
   const source = serviceLocator.api.mediaSource(src);
   return (
     <SmartImage
       accessibilityLabel={label}
+      // A phone would otherwise keep no more of it than fits the screen, and enlarge that.
+      allowDownscaling={Number(width) * Number(height) > LARGEST}
       contentFit="contain"
       ignoreDataSaver
       placeholder={blurhash ? decodeSmall(blurhash) : undefined}
