@@ -1,6 +1,6 @@
 import { useEventListener } from 'expo';
 import { useVideoPlayer, type VideoPlayer, VideoView as SystemVideoView } from 'expo-video';
-import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 /** How often a playing video tells its position, in seconds. */
@@ -47,7 +47,7 @@ export interface VideoViewProps {
   onError: (message: string) => void;
   /** The first picture can be shown. */
   onReadyForDisplay: () => void;
-  onFullscreenExit: (isPlaying: boolean) => void;
+  onFullscreenExit: () => void;
   ref: Ref<VideoHandle>;
 }
 
@@ -66,6 +66,7 @@ export function VideoView({
   ref,
 }: VideoViewProps) {
   const view = useRef<SystemVideoView>(null);
+  const [isFullscreen, setFullscreen] = useState(false);
   const player = useVideoPlayer(source, (created) => {
     created.timeUpdateEventInterval = PROGRESS_INTERVAL;
     // Otherwise a muted video ends the music of other apps on iOS.
@@ -110,9 +111,14 @@ export function VideoView({
     <SystemVideoView
       ref={view}
       contentFit={contentFit}
-      nativeControls={false}
+      // An iPhone shows none in full screen either, not even the one that leaves it.
+      nativeControls={isFullscreen}
       onFirstFrameRender={onReadyForDisplay}
-      onFullscreenExit={() => onFullscreenExit(player.playing)}
+      onFullscreenEnter={() => setFullscreen(true)}
+      onFullscreenExit={() => {
+        setFullscreen(false);
+        onFullscreenExit();
+      }}
       player={player}
       style={StyleSheet.absoluteFill}
       // The other kind of surface lies above or below whatever scrolls over it.

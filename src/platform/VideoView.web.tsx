@@ -31,7 +31,7 @@ export function VideoView({
     }, PROGRESS_INTERVAL);
     video.addEventListener('fullscreenchange', () => {
       video.controls = document.fullscreenElement === video;
-      if (!video.controls) listeners.current.onFullscreenExit(!video.paused);
+      if (!video.controls) listeners.current.onFullscreenExit();
     });
     return () => clearInterval(interval);
   }, []);

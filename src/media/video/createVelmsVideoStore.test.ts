@@ -180,8 +180,20 @@ test('the screen may go dark after a video was paused in full screen', async () 
   load();
   store.pause();
   store.toggleFullScreen();
-  store.onFullscreenExit(false);
+  store.onFullscreenExit();
   expect(setKeepAwake.mock.calls.at(-1)).toEqual([false]);
+});
+
+test('a video that the system pauses on the way out of full screen goes on', async () => {
+  const { store, screen, load } = showPlayer(waves);
+  await store.play();
+  load();
+  store.toggleFullScreen();
+  store.onPlayingChange(false);
+  screen.isPlaying = true;
+  store.onFullscreenExit();
+  store.onPlayingChange(true);
+  expect([screen.isPlaying, store.paused]).toEqual([true, false]);
 });
 
 test('what the player still says of the last post changes nothing for the next', async () => {

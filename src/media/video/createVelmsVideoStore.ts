@@ -303,14 +303,16 @@ export function createVelmsVideoStore(options: VideoStoreOptions = {}) {
         void Orientation.unlock();
       },
 
-      /** Full screen has controls of its own, which tell nobody what they do. */
-      onFullscreenExit(isPlaying: boolean) {
+      /** A video that an iPhone pauses on the way out goes on by itself. */
+      onFullscreenExit() {
         void Orientation.reset();
-        if (isPlaying) this.paused = false;
-        else this.pause();
+        if (this.paused) this.unregister();
       },
 
-      /** For a call the system pauses a video, and may go on with it afterwards. */
+      /**
+       * Full screen has controls of its own. For a call, too, the system pauses a video, and may go on
+       * with it afterwards.
+       */
       onPlayingChange(isPlaying: boolean) {
         const isNews = isPlaying === this.paused;
         if (!isNews || !this.loaded) return;
