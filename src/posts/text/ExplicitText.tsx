@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { Dimensions, type StyleProp, type TextStyle, View } from 'react-native';
 
+import { IS_IOS } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { FONT_FAMILY } from '@/foundation/styles/tokens';
 import { shieldApp } from '@/kit/buttons/AppShield';
@@ -28,6 +29,8 @@ const styles = themedStyleSheet({
       textShadowColor: 'rgba(107, 107, 107, 0.5)',
       textShadowOffset: { width: -1, height: 1 },
       textShadowRadius: 20,
+      // An iPhone draws no shadow of letters that cannot be seen.
+      backgroundColor: IS_IOS ? 'rgba(107, 107, 107, 0.25)' : undefined,
     },
   ],
   paywalled: [{ maxHeight: 70, overflow: 'hidden' }],
