@@ -10,13 +10,14 @@ import Animated, {
 
 import { PressableScale, type PressableScaleProps } from '@/kit/buttons/PressableScale';
 import { VectorIcon, type VectorIconProps } from '@/kit/icons/VectorIcon';
+import { glow } from '@/kit/typography/glow';
 
 import type { CameraStore } from './createCameraStore';
 
 const TURN = { perspective: 850 };
 
 const styles = StyleSheet.create({
-  icon: { textShadowColor: 'rgba(0, 0, 0, 0.5)', textShadowRadius: 4 },
+  icon: glow('rgba(0, 0, 0, 0.5)', 4),
   letter: { position: 'absolute', left: 0, top: 0 },
 });
 

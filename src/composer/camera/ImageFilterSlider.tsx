@@ -13,6 +13,7 @@ import useLatestCallback from 'use-latest-callback';
 import { type CarouselTurn, getOffset, useCarouselTurn } from '@/feeds/portrait/useCarouselTurn';
 import { PressableScale } from '@/kit/buttons/PressableScale';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
+import { glow } from '@/kit/typography/glow';
 import { MText } from '@/kit/typography/MText';
 import type { MediaObject } from '@/media/services/MediaObject';
 import { Image } from '@/platform/Image';
@@ -37,8 +38,7 @@ const styles = themedStyleSheet({
       width: '100%',
       textAlign: 'center',
       color: 'white',
-      textShadowColor: 'black',
-      textShadowRadius: 4,
+      ...glow('black', 4),
       pointerEvents: 'none',
     },
   ],

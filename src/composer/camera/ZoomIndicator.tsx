@@ -12,6 +12,7 @@ import Animated, {
 import { scheduleOnRN } from 'react-native-worklets';
 
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
+import { glow } from '@/kit/typography/glow';
 import { MText } from '@/kit/typography/MText';
 
 import type { ZoomRange } from './zoom';
@@ -32,15 +33,7 @@ const styles = themedStyleSheet({
     },
   ],
   marker: [{ width: 2, height: 15, borderRadius: 3, backgroundColor: 'white' }],
-  text: [
-    'fontXXL',
-    {
-      color: 'white',
-      textAlign: 'center',
-      textShadowColor: 'rgba(0, 0, 0, 0.3)',
-      textShadowRadius: 3,
-    },
-  ],
+  text: ['fontXXL', { ...glow('rgba(0, 0, 0, 0.3)', 3), color: 'white', textAlign: 'center' }],
 });
 
 interface ZoomIndicatorProps extends ZoomRange {

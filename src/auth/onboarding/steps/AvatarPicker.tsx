@@ -11,6 +11,7 @@ import { VectorIcon } from '@/kit/icons/VectorIcon';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { ProgressRing } from '@/kit/media/ProgressRing';
 import { BottomSheetMenuItem } from '@/kit/sheets/BottomSheetMenuItem';
+import { glow } from '@/kit/typography/glow';
 import { MText } from '@/kit/typography/MText';
 import type { ChannelProfile } from '@/models/stores/ChannelProfile';
 import { Image } from '@/platform/Image';
@@ -20,7 +21,7 @@ const SIZE = 70;
 
 const { layer, shadow } = StyleSheet.create({
   layer: { position: 'absolute', inset: 0, alignItems: 'center', justifyContent: 'center' },
-  shadow: { textShadowColor: 'rgba(0, 0, 0, 0.5)', textShadowRadius: 4 },
+  shadow: glow('rgba(0, 0, 0, 0.5)', 4),
 });
 
 const styles = themedStyleSheet({
