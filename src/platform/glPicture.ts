@@ -33,6 +33,8 @@ export async function openGlPicture(
   return {
     async write(values) {
       draw(values);
+      // Until then the library keeps it to itself, and the file would stay black.
+      gl.endFrameEXP();
       const rect = { x: 0, y: 0, width, height };
       const options = { framebuffer, rect, format: 'jpeg', compress: 0.95 } as const;
       const written = await GLView.takeSnapshotAsync(gl, options);
