@@ -23,6 +23,7 @@ import { useComments } from '@/posts/footer/useComments';
 import { ActivityActionSheet } from '@/posts/menu/ActivityActionSheet';
 import { ExplicitOverlay } from '@/posts/overlays/ExplicitOverlay';
 import OwnerBlock from '@/posts/owner/OwnerBlock';
+import { useIsAppInUse } from '@/platform/useIsAppInUse';
 
 import { useCarouselFocus } from './CarouselFocusContext';
 
@@ -132,11 +133,14 @@ function Media({ entity, media, onVideoProgress }: MediaProps) {
   const isPageFocused = useCarouselFocus();
   const isScreenFocused = useIsFocused();
   const plays = entity.hasVideo() && isPageFocused && isScreenFocused;
+  // A phone pauses it while the member is in another app, and there is no button to go on.
+  const isInUse = useIsAppInUse();
+  useEffect(() => {
+    if (plays && isInUse) media.current?.playVideo();
+  }, [plays, isInUse, media]);
   useEffect(() => {
     const { current: player } = media;
-    if (!plays || !player) return undefined;
-    player.playVideo();
-    return () => player.pauseVideo();
+    return plays ? () => player?.pauseVideo() : undefined;
   }, [plays, media]);
   return (
     // A video that failed can be tried again.

@@ -1,4 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { RefObject } from 'react';
+import { AppState, type AppStateStatus } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { ActivityModel } from '@/models/entities/ActivityModel';
@@ -13,7 +15,13 @@ import { PortraitBarItem } from './PortraitBarItem';
 import { PortraitPage } from './PortraitPage';
 
 jest.mock('@/kit/icons/VectorIcon', () => ({ VectorIcon: () => null }));
-jest.mock('@/media/MediaView', () => ({ MediaView: () => null }));
+const mockPlayer = { playVideo: jest.fn(), pauseVideo: jest.fn() };
+jest.mock('@/media/MediaView', () => ({
+  MediaView({ ref }: { ref: RefObject<typeof mockPlayer> }) {
+    ref.current = mockPlayer;
+    return null;
+  },
+}));
 
 const view = jest.spyOn(ViewStore.prototype, 'view').mockResolvedValue();
 const getViews = () => view.mock.calls.map(([post, , , position]) => [post.guid, position]);
@@ -103,6 +111,19 @@ test('a video stays until the member goes on, or back', async () => {
   ]);
   fireEvent.press(screen.getByLabelText('Previous moment'));
   expect(prevUser).toHaveBeenCalledTimes(1);
+});
+
+test('a video goes on when the member comes back from another app, where the phone has paused it', () => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  show({ custom_type: 'video' });
+  expect(mockPlayer.playVideo).toHaveBeenCalledTimes(1);
+  for (const state of ['background', 'active'] satisfies AppStateStatus[]) {
+    AppState.currentState = state;
+    act(() => listen.mock.calls.forEach(([, tell]) => tell(state)));
+  }
+  expect(mockPlayer.playVideo).toHaveBeenCalledTimes(2);
+  // Whoever wants to hears it meanwhile.
+  expect(mockPlayer.pauseVideo).not.toHaveBeenCalled();
 });
 
 test('a moment that its owner deletes gives way to the next', () => {
