@@ -1,7 +1,7 @@
 import { useEventListener } from 'expo';
 import { useVideoPlayer, type VideoPlayer, VideoView as SystemVideoView } from 'expo-video';
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { AppState, Platform, StyleSheet } from 'react-native';
 
 /** How often a playing video tells its position, in seconds. */
 const PROGRESS_INTERVAL = 0.1;
@@ -88,6 +88,12 @@ export function VideoView({
   );
   useEffect(() => {
     player.staysActiveInBackground = staysActiveInBackground;
+    if (Platform.OS !== 'android' || !staysActiveInBackground) return undefined;
+    // Android silences an app after a minute in the background, unless it shows what plays.
+    const subscription = AppState.addEventListener('change', (state) => {
+      player.showNowPlayingNotification = state === 'background' && player.playing;
+    });
+    return () => subscription.remove();
   }, [player, staysActiveInBackground]);
   useEffect(() => {
     // A file of the device may be there, or have failed, before anybody listens.
