@@ -14,10 +14,11 @@ export async function findDocument(path: string): Promise<string | undefined> {
 
 /** The file is there once it is whole. A failure leaves everything as it was. */
 export async function downloadDocument({ uri, headers }: Source, path: string): Promise<void> {
-  const { File, Paths } = await import('expo-file-system');
+  const { DownloadTask, File, Paths } = await import('expo-file-system');
   const part = new File(Paths.cache, randomUUID());
   try {
-    await File.downloadFileAsync(uri, part, { headers });
+    // Goes on when an iPhone is locked meanwhile, as other ways to download do not.
+    await new DownloadTask(uri, part, { headers }).downloadAsync();
     const file = new File(Paths.document, path);
     file.parentDirectory.create({ intermediates: true, idempotent: true });
     await part.move(file, { overwrite: true });
