@@ -18,15 +18,18 @@ interface Upload {
   canceled: AbortSignal;
 }
 
-type PutFromDisk = (file: LocalFile, upload: Upload) => Promise<number>;
+type PutFromDisk = (file: LocalFile, upload: Upload) => Promise<number | undefined>;
 
 /**
- * Puts a file at an address, and answers with the status. The system reads it bit by bit, as a long video would
- * not fit into an iPhone's memory, and goes on while the member uses another app. Browsers have no such thing.
+ * Puts a file at an address, and answers with the status; with nothing if the file is gone. The system reads it
+ * bit by bit, as a long video would not fit into an iPhone's memory, and goes on while the member uses another
+ * app. Browsers have no such thing.
  */
 export const putFromDisk: PutFromDisk | undefined = async (file, upload) => {
   const { File } = await import('expo-file-system');
-  const { status } = await new File(file.uri).upload(upload.url, {
+  const source = new File(file.uri);
+  if (!source.exists) return undefined;
+  const { status } = await source.upload(upload.url, {
     httpMethod: 'PUT',
     headers: { 'Content-Type': file.type },
     onProgress: ({ bytesSent, totalBytes }) => upload.onProgress(bytesSent, totalBytes),

@@ -1,9 +1,13 @@
 import { putFile } from './putFile';
 
 const mockUpload = jest.fn();
+const mockFiles = new Set<string>();
 jest.mock('expo-file-system', () => ({
   File: function File(uri: string) {
-    return { upload: (url: string, options: object) => mockUpload(uri, url, options) };
+    return {
+      exists: mockFiles.has(uri),
+      upload: (url: string, options: object) => mockUpload(uri, url, options),
+    };
   },
 }));
 
@@ -19,6 +23,9 @@ test('a phone reads a clip from its disk, and a line that breaks on the way is n
     options.onProgress({ bytesSent: 3, totalBytes: 4 });
     return { status: 200 };
   });
+  // Phones clear out what an app has only put aside.
+  expect(await put()).toBeUndefined();
+  mockFiles.add(clip.uri);
   expect(await put()).toBe(200);
   expect(mockUpload).toHaveBeenCalledWith(
     clip.uri,

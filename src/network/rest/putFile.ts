@@ -6,8 +6,8 @@ import { type FileRequest, sendFile } from './sendFile';
 
 type Transfer = Pick<FileRequest, 'url' | 'onProgress' | 'canceled'>;
 
-/** Puts a file at an address, and answers with the status. */
-export async function putFile(file: LocalFile, transfer: Transfer): Promise<number> {
+/** Puts a file at an address, and answers with the status; with nothing if the file is gone. */
+export async function putFile(file: LocalFile, transfer: Transfer): Promise<number | undefined> {
   if (!putFromDisk) {
     const headers = { 'Content-Type': file.type };
     const body = await readFile(file);
