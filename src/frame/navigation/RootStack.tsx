@@ -5,9 +5,9 @@ import { IS_TENANT } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { AppStack } from './AppStack';
 import { AuthStack } from './AuthStack';
-import { drawCard } from './Card';
 import { getHeaderCard, MODAL_CARD, SWIPE_TO_CLOSE } from './cardOptions';
 import { declareRoutes, type RouteTable } from './declareRoutes';
+import { drawRootCard } from './RootCard';
 import type { RouteParams } from './routes';
 
 type Routes = RouteTable<StackNavigationOptions>;
@@ -18,7 +18,7 @@ const Stack = createStackNavigator<RouteParams>();
 export const RootStack = observer(function RootStack() {
   const { session } = serviceLocator;
   return (
-    <Stack.Navigator screenLayout={drawCard} screenOptions={MODAL_CARD}>
+    <Stack.Navigator screenLayout={drawRootCard} screenOptions={MODAL_CARD}>
       {declareRoutes(Stack.Screen, getBranch())}
       {declareRoutes(Stack.Screen, getCommonRoutes(session.showAuthNav ? 'auth' : 'inApp'))}
     </Stack.Navigator>

@@ -1,5 +1,7 @@
-import { type Ref, useState } from 'react';
+import { type Ref, useContext, useEffect, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewProps, StyleSheet } from 'react-native';
+
+import { ScrolledContext } from './ScrolledContext';
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });
 
@@ -7,12 +9,29 @@ const styles = StyleSheet.create({ fill: { flex: 1 } });
 export function FitScrollView(props: ScrollViewProps & { ref?: Ref<ScrollView> }) {
   const [height, setHeight] = useState(0);
   const [contentHeight, setContentHeight] = useState(0);
+  const tellScrolled = useContext(ScrolledContext);
+  const isScrolled = useRef(false);
+  useEffect(
+    () => () => {
+      if (isScrolled.current) tellScrolled?.(false);
+    },
+    [tellScrolled],
+  );
   return (
     <ScrollView
       keyboardShouldPersistTaps="handled"
       onContentSizeChange={(_, newHeight) => setContentHeight(newHeight)}
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+      onScroll={
+        tellScrolled &&
+        (({ nativeEvent }) => {
+          const isAway = nativeEvent.contentOffset.y > 0;
+          if (isAway !== isScrolled.current) tellScrolled(isAway);
+          isScrolled.current = isAway;
+        })
+      }
       scrollEnabled={height < contentHeight}
+      scrollEventThrottle={16}
       style={styles.fill}
       {...props}
     />

@@ -1,0 +1,27 @@
+import type { StackNavigationOptions } from '@react-navigation/stack';
+import { type ComponentProps, useCallback, useState } from 'react';
+
+import { ScrolledContext } from '@/kit/screens/ScrolledContext';
+import { Card } from './Card';
+
+interface RootCardProps extends ComponentProps<typeof Card> {
+  options: StackNavigationOptions;
+  navigation: { setOptions(options: StackNavigationOptions): void };
+}
+
+/** The `screenLayout` of the stack whose cards a swipe closes. */
+export const drawRootCard = (props: RootCardProps) => <RootCard {...props} />;
+
+/** On phones whoever scrolls back up would otherwise drag the card away. */
+function RootCard({ options, navigation, ...cardProps }: RootCardProps) {
+  const [closesBySwipe] = useState(options.gestureEnabled);
+  const onScrolled = useCallback(
+    (isScrolled: boolean) => navigation.setOptions({ gestureEnabled: !isScrolled }),
+    [navigation],
+  );
+  return (
+    <ScrolledContext value={closesBySwipe ? onScrolled : undefined}>
+      <Card {...cardProps} />
+    </ScrolledContext>
+  );
+}
