@@ -2,6 +2,8 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { WebView } from 'react-native-webview';
 
+import { useLastingPage } from './useLastingPage';
+
 /** Some sites play only where a page holds their player. */
 const createPage = (url: string) => `<!DOCTYPE html>
 <html>
@@ -34,8 +36,11 @@ export function EmbeddedPlayer({ url, command }: EmbeddedPlayerProps) {
       `frames[0]?.postMessage(${JSON.stringify(command)}, ${JSON.stringify(new URL(url).origin)}); true;`,
     );
   }, [command, url]);
+  const [key, lasting] = useLastingPage();
   return (
     <WebView
+      key={key}
+      {...lasting}
       ref={view}
       allowsFullscreenVideo
       allowsInlineMediaPlayback

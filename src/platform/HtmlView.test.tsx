@@ -5,7 +5,14 @@ import { WebView } from 'react-native-webview';
 import { PAGE_HEAD } from './foreignPage';
 import { HtmlView } from './HtmlView';
 
-jest.mock('react-native-webview', () => ({ WebView: () => null }));
+const mockOpen = jest.fn();
+jest.mock('react-native-webview', () => ({
+  WebView() {
+    const { useEffect } = jest.requireActual<{ useEffect(run: () => void, on: []): void }>('react');
+    useEffect(() => mockOpen(), []);
+    return null;
+  },
+}));
 
 test('a page of others neither goes away, nor does a site in it speak in its name', () => {
   const onLinkPress = jest.fn();
@@ -31,4 +38,21 @@ test('a page of others neither goes away, nor does a site in it speak in its nam
   tell({ key, height: 1e12 });
   expect(onLinkPress).toHaveBeenCalledWith(link);
   expect(StyleSheet.flatten(getView().style)).toMatchObject({ height: 1_000_000 });
+});
+
+test('a page that the phone has ended while the app was not in use comes back', () => {
+  const now = jest.spyOn(Date, 'now');
+  const endAt = (time: number) => {
+    now.mockReturnValue(time);
+    const { onContentProcessDidTerminate } = screen.UNSAFE_getByType(WebView).props;
+    act(() => void onContentProcessDidTerminate!({} as never));
+    return mockOpen.mock.calls.length;
+  };
+  mockOpen.mockClear();
+  now.mockReturnValue(0);
+  render(<HtmlView error={<></>} html="<p>" onLinkPress={() => {}} />);
+  expect(endAt(60_000)).toBe(2);
+  // One that its own content brings down would do so without end.
+  expect(endAt(60_100)).toBe(2);
+  now.mockRestore();
 });

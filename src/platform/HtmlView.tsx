@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { WebView } from 'react-native-webview';
 
 import { useForeignPage } from './foreignPage';
+import { useLastingPage } from './useLastingPage';
 
 /** Some sites play only in a page that has an address. */
 const ADDRESS = 'http://localhost/';
@@ -20,8 +21,11 @@ export function HtmlView({ html, onLinkPress, error }: HtmlViewProps) {
   const { height, onMessage } = useForeignPage(onLinkPress);
   // The same page under another object would load again.
   const source = useMemo(() => ({ html, baseUrl: ADDRESS }), [html]);
+  const [key, lasting] = useLastingPage();
   return (
     <WebView
+      key={key}
+      {...lasting}
       allowsInlineMediaPlayback
       domStorageEnabled
       mixedContentMode="compatibility"

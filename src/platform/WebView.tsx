@@ -2,6 +2,8 @@ import { useMemo } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { WebView as SystemWebView } from 'react-native-webview';
 
+import { useLastingPage } from './useLastingPage';
+
 export interface WebViewProps {
   url: string;
   /** Go with the request for the address above, and with no other. */
@@ -29,8 +31,11 @@ export function WebView({
 }: WebViewProps) {
   // The same page under another object would load again.
   const source = useMemo(() => ({ uri: url, headers }), [url, headers]);
+  const [key, lasting] = useLastingPage();
   return (
     <SystemWebView
+      key={key}
+      {...lasting}
       allowsInlineMediaPlayback
       domStorageEnabled
       mixedContentMode="compatibility"
