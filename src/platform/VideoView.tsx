@@ -117,10 +117,10 @@ export function VideoView({
     <SystemVideoView
       ref={view}
       contentFit={contentFit}
-      // An iPhone shows none in full screen either, not even the one that leaves it.
+      // An iPhone would show none in full screen either, not even the one that leaves it.
       nativeControls={isFullscreen}
       onFirstFrameRender={onReadyForDisplay}
-      onFullscreenEnter={() => setFullscreen(true)}
+      onFullscreenEnter={() => setFullscreen(Platform.OS === 'ios')}
       onFullscreenExit={() => {
         setFullscreen(false);
         onFullscreenExit();
