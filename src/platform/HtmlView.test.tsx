@@ -5,10 +5,13 @@ import { WebView } from 'react-native-webview';
 import { PAGE_HEAD } from './foreignPage';
 import { HtmlView } from './HtmlView';
 
+interface Effects {
+  useEffect(run: () => void, changes: []): void;
+}
 const mockOpen = jest.fn();
 jest.mock('react-native-webview', () => ({
   WebView() {
-    const { useEffect } = jest.requireActual<{ useEffect(run: () => void, on: []): void }>('react');
+    const { useEffect } = jest.requireActual<Effects>('react');
     useEffect(() => mockOpen(), []);
     return null;
   },
