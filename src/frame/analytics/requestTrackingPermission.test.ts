@@ -13,6 +13,7 @@ jest.mock('@/foundation/config/constants', () => ({
 sandboxFor();
 
 test.each([
+  [undefined, false],
   [true, false],
   [false, true],
 ])('allowed to track: %p, opted out of the analytics: %p', async (isGranted, optedOut) => {

@@ -8,7 +8,7 @@ export async function requestTrackingPermission(): Promise<void> {
   const { config, log, resolve } = serviceLocator;
   try {
     const isGranted = await askForTrackingPermission();
-    if (isGranted || config.getSettings()?.posthog?.opt_out !== false) return;
+    if (isGranted !== false || config.getSettings()?.posthog?.opt_out !== false) return;
     resolve('analytics').setOptOut(true);
     await resolve('settingsApi').submitSettings({ opt_out_analytics: true });
   } catch (failure) {
