@@ -44,6 +44,8 @@ const config: ExpoConfig = {
   version,
   icon: './assets/images/icon.png',
   userInterfaceStyle: 'automatic',
+  // On phones. The scripts turn the app upright only after they have measured the window.
+  orientation: 'portrait',
   // Scripts from a server count only with our signature.
   runtimeVersion: { policy: 'appVersion' },
   updates: {
