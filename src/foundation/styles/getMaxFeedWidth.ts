@@ -1,7 +1,8 @@
 import { Dimensions } from 'react-native';
-import { IS_IPAD } from '../config/constants';
+import { IS_IOS, IS_IPAD } from '../config/constants';
 
-const { width, height } = Dimensions.get('window');
+// An iPad may open the app in a narrow part of its screen, which the member widens later.
+const { width, height } = Dimensions.get(IS_IOS ? 'screen' : 'window');
 
 /** The widest that a column of posts is drawn. */
 export function getMaxFeedWidth(): number {
