@@ -1,3 +1,4 @@
+import { Profiler } from 'react';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
@@ -26,6 +27,26 @@ test('the data saver keeps an image back until it is asked for, also in a row th
   screen.rerender(draw({ recyclingKey: 'two' }));
   expect(isRequested()).toBe(false);
   screen.getByRole('button');
+});
+
+test('an image that is kept back has not failed, though Android says so', () => {
+  render(draw({ placeholder: { blurhash: 'LEHV6n' } }));
+  fireEvent(image(), 'error', { nativeEvent: { error: 'Received null model' } });
+  fireEvent.press(screen.getByRole('button'));
+  expect(isRequested()).toBe(true);
+});
+
+test('an image that loads unasked is not drawn anew for each piece of it', () => {
+  saveData(false);
+  const onRender = jest.fn();
+  render(
+    <Profiler id="image" onRender={onRender}>
+      {draw()}
+    </Profiler>,
+  );
+  const count = onRender.mock.calls.length;
+  fireEvent(image(), 'progress', { nativeEvent: { loaded: 1, total: 2 } });
+  expect(onRender).toHaveBeenCalledTimes(count);
 });
 
 test('an image that waits loads once the data saver is off', () => {

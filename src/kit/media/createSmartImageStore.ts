@@ -45,6 +45,8 @@ export function createSmartImageStore(getOptions: () => SmartImageOptions) {
       },
 
       onProgress({ loaded, total }: { loaded: number; total: number }) {
+        // Phones tell of every few kilobytes. Only the button to download shows it.
+        if (!this.showOverlay) return;
         // Some servers do not say how much is to come.
         if (loaded > 0 && total > 0) this.progress = loaded / total;
       },
@@ -59,7 +61,8 @@ export function createSmartImageStore(getOptions: () => SmartImageOptions) {
       },
 
       setError({ error }: { error: string }) {
-        if (error === CANCELLED) return;
+        // Android counts it as a failure, too, if there is a blur and nothing to load.
+        if (error === CANCELLED || !this.imageVisible) return;
         this.error = true;
         this.progress = undefined;
         getOptions().onError?.(error);
