@@ -1,14 +1,47 @@
 import { render } from '@testing-library/react-native';
+import { createRef, useState as mockUseState } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
 
-import { VideoView } from './VideoView';
+import { type VideoHandle, VideoView, type VideoViewProps } from './VideoView';
 
 const mockPlayer = {
   playing: true,
   showNowPlayingNotification: false,
-  addListener: () => ({ remove() {} }),
+  timeUpdateEventInterval: 0,
+  bufferOptions: { preferredForwardBufferDuration: Infinity },
+  play() {},
+  listeners: {} as Record<string, (payload?: object) => void>,
+  addListener(event: string, listener: (payload?: object) => void) {
+    this.listeners[event] = listener;
+    return { remove() {} };
+  },
 };
-jest.mock('expo-video', () => ({ useVideoPlayer: () => mockPlayer, VideoView: () => null }));
+jest.mock('expo-video', () => ({
+  useVideoPlayer: (_: object, setUp: (player: typeof mockPlayer) => void) => {
+    mockUseState(() => setUp(mockPlayer));
+    return mockPlayer;
+  },
+  VideoView: () => null,
+}));
+
+const nothing = () => {};
+const draw = (props: Partial<VideoViewProps>) =>
+  render(
+    <VideoView
+      ref={null}
+      contentFit="contain"
+      onEnd={nothing}
+      onError={nothing}
+      onFullscreenExit={nothing}
+      onLoad={nothing}
+      onPlayingChange={nothing}
+      onReadyForDisplay={nothing}
+      onStatus={nothing}
+      source={{ uri: 'https://www.velms.example/clip.mp4' }}
+      staysActiveInBackground={false}
+      {...props}
+    />,
+  );
 
 test.each([
   ['goes on', true, true],
@@ -18,22 +51,7 @@ test.each([
   'a video that %s in the background is shown there only while it is heard',
   (_, playing, stays) => {
     const listen = jest.spyOn(AppState, 'addEventListener').mockClear();
-    const nothing = () => {};
-    render(
-      <VideoView
-        ref={null}
-        contentFit="contain"
-        onEnd={nothing}
-        onError={nothing}
-        onFullscreenExit={nothing}
-        onLoad={nothing}
-        onPlayingChange={nothing}
-        onReadyForDisplay={nothing}
-        onStatus={nothing}
-        source={{ uri: 'https://www.velms.example/clip.mp4' }}
-        staysActiveInBackground={stays}
-      />,
-    );
+    draw({ staysActiveInBackground: stays });
     const switchTo = (state: AppStateStatus) => {
       listen.mock.calls.forEach(([, tell]) => tell(state));
       return mockPlayer.showNowPlayingNotification;
@@ -42,3 +60,22 @@ test.each([
     expect([switchTo('background'), switchTo('active')]).toEqual([playing && stays, false]);
   },
 );
+
+test('the videos of a list take little of the phone before they start, and once they stand still', () => {
+  const handle = createRef<VideoHandle>();
+  const onStatus = jest.fn();
+  draw({ ref: handle, onStatus });
+  const isTellingTime = () => mockPlayer.timeUpdateEventInterval > 0;
+  const getBuffer = () => mockPlayer.bufferOptions.preferredForwardBufferDuration;
+  const buffer = getBuffer();
+  expect([isTellingTime(), buffer < 10]).toEqual([false, true]);
+
+  handle.current!.change({ isPlaying: true });
+  expect([isTellingTime(), getBuffer() > buffer]).toEqual([true, true]);
+  mockPlayer.listeners.timeUpdate!({ currentTime: 2 });
+  expect(onStatus.mock.lastCall[0].position).toBe(2000);
+
+  mockPlayer.playing = false;
+  mockPlayer.listeners.playingChange!();
+  expect(isTellingTime()).toBe(false);
+});

@@ -6,6 +6,13 @@ import { AppState, Platform, StyleSheet } from 'react-native';
 /** How often a playing video tells its position, in seconds. */
 const PROGRESS_INTERVAL = 0.1;
 
+/**
+ * How much is loaded beyond the position, in seconds. The videos of a list are ready before anybody starts them:
+ * were each loaded as far as Android does by itself, they would fill its memory.
+ */
+const BEFORE_START = { preferredForwardBufferDuration: 5 };
+const SINCE_START = { preferredForwardBufferDuration: 20 };
+
 export interface VideoSource {
   uri: string;
   headers?: Record<string, string>;
@@ -68,7 +75,7 @@ export function VideoView({
   const view = useRef<SystemVideoView>(null);
   const [isFullscreen, setFullscreen] = useState(false);
   const player = useVideoPlayer(source, (created) => {
-    created.timeUpdateEventInterval = PROGRESS_INTERVAL;
+    created.bufferOptions = BEFORE_START;
     // Otherwise a muted video ends the music of other apps on iOS.
     created.audioMixingMode = 'auto';
   });
@@ -80,7 +87,10 @@ export function VideoView({
         if (isMuted !== undefined) player.muted = isMuted;
         if (isLooping !== undefined) player.loop = isLooping;
         if (position !== undefined) player.currentTime = position / 1000;
-        if (isPlaying !== undefined) player[isPlaying ? 'play' : 'pause']();
+        if (isPlaying) player.bufferOptions = SINCE_START;
+        if (isPlaying === undefined) return;
+        player[isPlaying ? 'play' : 'pause']();
+        tellPosition(player, isPlaying);
       },
       enterFullscreen: () => void view.current?.enterFullscreen(),
     }),
@@ -101,10 +111,13 @@ export function VideoView({
     if (player.status === 'error') onError(player.status);
   }, [player, onLoad, onError]);
   useEventListener(player, 'sourceLoad', () => onLoad(getStatus(player)));
-  useEventListener(player, 'timeUpdate', () => onStatus(getStatus(player)));
+  useEventListener(player, 'timeUpdate', ({ currentTime }) =>
+    onStatus(getStatus(player, currentTime)),
+  );
   useEventListener(player, 'playingChange', () => {
     // The event may have come too late to be true.
     const { playing, status, loop, currentTime, duration } = player;
+    tellPosition(player, playing);
     const beginsAgain = loop && duration - currentTime < PROGRESS_INTERVAL;
     if (playing || (status === 'readyToPlay' && !beginsAgain)) onPlayingChange(playing);
   });
@@ -133,7 +146,14 @@ export function VideoView({
   );
 }
 
-function getStatus({ playing, currentTime, duration, isLive }: VideoPlayer): VideoStatus {
+/** Android would go on telling it while the video stands still, ten times a second for each of a list. */
+function tellPosition(player: VideoPlayer, isPlaying: boolean): void {
+  player.timeUpdateEventInterval = isPlaying ? PROGRESS_INTERVAL : 0;
+}
+
+/** Whoever asks an Android player for its position waits for what is being drawn. */
+function getStatus(player: VideoPlayer, currentTime = player.currentTime): VideoStatus {
+  const { playing, duration, isLive } = player;
   return {
     isPlaying: playing,
     position: currentTime * 1000,
