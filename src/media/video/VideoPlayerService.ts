@@ -18,10 +18,19 @@ export interface CurrentPlayer {
   setVolume(volume: Volume): void;
 }
 
+/** A video that is ready to be played. */
+export interface OpenPlayer {
+  /** Gives the video up until it is asked for again. */
+  clear(): void;
+}
+
 const BACKGROUND_SOUND = 'BACKGROUND_SOUND';
 
 /** More than a member comes back to. */
 const KEPT_POSITIONS = 50;
+
+/** Phones have decoders and memory for a few, and the lists below a screen keep theirs. */
+const MOST_OPEN = 6;
 
 /** Lets one video of the app play at a time, and holds what all players share. */
 export class VideoPlayerService {
@@ -34,6 +43,8 @@ export class VideoPlayerService {
   backgroundSound = false;
 
   private removeVolumeListener?: () => void;
+  /** The one that was used last comes last. */
+  private readonly openPlayers = new Set<OpenPlayer>();
   /** In milliseconds, by post. Its player in a list and that on its own screen are two. */
   private readonly positions = perAccount(() => new Map<string, number>());
 
@@ -80,6 +91,20 @@ export class VideoPlayerService {
     this.stopListening();
     this.current = undefined;
     setKeepAwake(false);
+  }
+
+  /** Takes note that a player is used. The one that was not for the longest time closes for it. */
+  keepOpen(player: OpenPlayer): void {
+    const { openPlayers } = this;
+    const current: object | undefined = this.current;
+    openPlayers.delete(player);
+    openPlayers.add(player);
+    if (openPlayers.size > MOST_OPEN) [...openPlayers].find((each) => each !== current)?.clear();
+  }
+
+  /** To be told by each player that gives its video up. */
+  forget(player: OpenPlayer): void {
+    this.openPlayers.delete(player);
   }
 
   setVolume(volume: Volume): void {

@@ -72,6 +72,22 @@ test('one video plays at a time, and the screen stays on as long', async () => {
   expect(setKeepAwake.mock.calls).toEqual([[true], [false]]);
 });
 
+test('of many videos that were scrolled past few stay open, and the others open again', async () => {
+  const watched = showPlayer(waves).store;
+  await watched.play();
+  const passed = Array.from({ length: 20 }, () => showPlayer(flight).store);
+  for (const store of passed) await store.preload();
+  const isOpen = ({ video }: typeof watched) => video !== undefined;
+  expect([isOpen(watched), isOpen(passed[0]!), isOpen(passed.at(-1)!)]).toEqual([
+    true,
+    false,
+    true,
+  ]);
+  expect(passed.filter(isOpen).length).toBeLessThan(8);
+  await passed[0]!.play();
+  expect([isOpen(passed[0]!), passed[0]!.paused]).toEqual([true, false]);
+});
+
 test('a call ends what the screen stays on for, until the system goes on with the video', async () => {
   const { store, load } = showPlayer(waves);
   await store.play();

@@ -88,6 +88,7 @@ export function createVelmsVideoStore(options: VideoStoreOptions = {}) {
 
       /** Leaves nothing of the video before, whose reports no longer count. */
       clear() {
+        service.forget(this);
         intents.cancel();
         starts.cancel();
         startsAlone = options.autoplay;
@@ -149,6 +150,7 @@ export function createVelmsVideoStore(options: VideoStoreOptions = {}) {
           const source = reply?.sources?.find(({ type }) => PLAYABLE_TYPES.includes(type));
           if (!source) throw new Error('No source of the video can be played');
           this.setVideo(serviceLocator.api.mediaSource(source.src));
+          service.keepOpen(this);
         } catch (failure) {
           if (!isWanted()) return;
           if (!isAbort(failure)) serviceLocator.log.exception('[VelmsVideo]', failure);
@@ -186,6 +188,8 @@ export function createVelmsVideoStore(options: VideoStoreOptions = {}) {
         knownVolume = service.currentVolume;
         this.start();
         service.setCurrent(this);
+        // Any other video could not be found again.
+        if (entity) service.keepOpen(this);
       },
 
       /** With the sound of before, unless the member has changed it in another player since. */
