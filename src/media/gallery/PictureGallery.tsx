@@ -7,6 +7,7 @@ import type { ActivityModel } from '@/models/entities/ActivityModel';
 import type { PictureData } from '@/models/entities/records';
 
 import { decodeSmall } from '../images/decodeSmall';
+import { getRatio } from '../images/getPictureShape';
 
 const styles = StyleSheet.create({ picture: { width: '100%', height: '100%' } });
 
@@ -76,7 +77,7 @@ function Picture({ entity, picture, label }: PictureProps) {
       allowDownscaling={Number(width) * Number(height) > LARGEST}
       contentFit="contain"
       ignoreDataSaver
-      placeholder={blurhash ? decodeSmall(blurhash) : undefined}
+      placeholder={blurhash ? decodeSmall(blurhash, getRatio(picture)) : undefined}
       placeholderContentFit="contain"
       source={entity ? entity.withCacheKey(source) : source}
       style={styles.picture}

@@ -63,7 +63,7 @@ export const MediaViewImage = observer(function MediaViewImage({
   if (hasFailed) return <PictureError entity={entity} onReconnect={() => setFailed(false)} />;
 
   const { aspectRatio, isCut } = getPictureShape(entity, measured, autoHeight);
-  const source = getPictureSource(entity);
+  const source = getPictureSource(entity, aspectRatio);
   // There is nothing to download, it comes unasked, or it has a button of its own over it.
   const withoutDownloadButton = ignoreDataSaver || isPaid || showPlayIcon || !source.uri;
   return (
@@ -86,7 +86,7 @@ export const MediaViewImage = observer(function MediaViewImage({
             if (!isThumbnail) setFailed(true);
           }}
           onLoad={autoHeight ? (event) => measure(event.source) : undefined}
-          placeholder={getPlaceholder(entity, source)}
+          placeholder={getPlaceholder(entity, source, aspectRatio)}
           placeholderContentFit="cover"
           recyclingKey={entity.urn}
           source={source}

@@ -1,6 +1,15 @@
+import { minBy } from 'es-toolkit/array/minBy';
 import type { ImageSource } from 'expo-image';
 
-/** A blur has no details that more pixels would show. */
-export function decodeSmall(blurhash: string): ImageSource {
-  return { blurhash, width: 9, height: 9 };
+/** Few pixels: a blur has no details that more of them would show. Some of these fit the usual shapes exactly. */
+const HEIGHTS = [9, 10, 11, 12, 13, 14, 15, 16];
+
+/**
+ * A blur of few pixels, for a picture or a box of this width by height. Phones fit it into the box as they do the
+ * picture, and would leave room beside a blur of another shape.
+ */
+export function decodeSmall(blurhash: string, ratio = 1): ImageSource {
+  const getWidth = (height: number) => Math.max(1, Math.round(height * ratio));
+  const height = minBy(HEIGHTS, (each) => Math.abs(getWidth(each) / each - ratio))!;
+  return { blurhash, width: getWidth(height), height };
 }

@@ -32,3 +32,13 @@ test.each([
   expect(uri).toContain(`?size=96&src=${encodeURIComponent(`https://a.example/${name}`)}`);
   expect(cacheKey).not.toBe(source.cacheKey);
 });
+
+test.each([3 / 2, 16 / 9, 1080 / 1350, 1080 / 1920, 1200 / 630, 1])(
+  'a blur has the shape of its box, so that phones leave no room beside it: %d',
+  (ratio) => {
+    const post = ActivityModel.create({ guid: '1', custom_data: [{ blurhash: 'LEHV6n' }] });
+    const { width, height } = getPlaceholder(post, {}, ratio)!;
+    expect(width! / height! / ratio).toBeCloseTo(1, 2);
+    expect(width! * height!).toBeLessThan(300);
+  },
+);

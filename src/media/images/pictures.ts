@@ -18,20 +18,24 @@ export function getPaywallThumbnail({ guid }: ActivityModel): string {
   return APP_API_URI + path`api/v3/payments/site-memberships/paywalled-entities/thumbnail/${guid}`;
 }
 
-/** What a post with one picture, or the card of a link, shows. */
-export function getPictureSource(post: ActivityModel): ImageSource {
+/** What a post with one picture, or the card of a link, shows in a box of this width by height. */
+export function getPictureSource(post: ActivityModel, ratio?: number): ImageSource {
   if (post.hasSiteMembershipPaywallThumbnail) return { uri: getPaywallThumbnail(post) };
   const blurhash = getPictures(post)[0]?.blurhash;
-  if (post.isOnlyForMembers && blurhash) return { blurhash };
+  if (post.isOnlyForMembers && blurhash) return decodeSmall(blurhash, ratio);
   return post.thumbnail_src
     ? post.withCacheKey({ uri: post.thumbnail_src })
     : post.getThumbSource('xlarge');
 }
 
-/** Shows while the picture loads: a blur of it, or the picture itself in small. */
-export function getPlaceholder(post: ActivityModel, source: ImageSource): ImageSource | undefined {
+/** Shows in the box while the picture loads: a blur of it, or the picture itself in small. */
+export function getPlaceholder(
+  post: ActivityModel,
+  source: ImageSource,
+  ratio?: number,
+): ImageSource | undefined {
   const blurhash = getPictures(post)[0]?.blurhash || post.blurhash;
-  if (blurhash) return decodeSmall(blurhash);
+  if (blurhash) return decodeSmall(blurhash, ratio);
   if (post.isGif()) return undefined;
   const uri = post.perma_url ? post.thumbnail_src : post.getThumbSource('medium').uri;
   return getSmallSource({ ...source, uri });
