@@ -1,5 +1,5 @@
 import { NavigationContainer, type NavigationState } from '@react-navigation/native';
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { observable, runInAction } from 'mobx';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
@@ -23,6 +23,7 @@ const SCREENS: ScreenName[] = [
   'MandatoryOnboardingStack',
   'MainFeed',
   'Channel',
+  'DiscoverySearch',
   'MultiUserScreen',
 ];
 
@@ -182,6 +183,20 @@ test('a screen of the app opens above the card that leads to it, and leads back 
   await act(async () => navigation.navigate('Channel', { guid: '7' }));
   expect(navigation.getCurrentState()).toMatchObject({ name: 'Channel', params: { guid: '7' } });
   await act(async () => navigation.goBack());
+  expect(openRoutes()).toEqual(['App', 'MultiUserScreen']);
+});
+
+test('the header of a screen that opens above a card has a way back', async () => {
+  signIn();
+  await openApp();
+  await act(async () => navigation.push('MultiUserScreen'));
+  await act(async () => navigation.push('DiscoverySearch', { query: '#art' }));
+  expect(openRoutes()).toEqual(['App', 'MultiUserScreen', 'App']);
+  await act(async () => {
+    fireEvent.press(screen.getByLabelText('Go back'));
+    // It answers with the next frame.
+    await new Promise(requestAnimationFrame);
+  });
   expect(openRoutes()).toEqual(['App', 'MultiUserScreen']);
 });
 

@@ -1,7 +1,10 @@
+import { HeaderBackButton } from '@react-navigation/elements';
+import type { NavigationProp, ParamListBase, Route } from '@react-navigation/native';
 import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
+import { Platform } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { drawCard } from './Card';
@@ -28,15 +31,37 @@ export function ScreenStack({ routes, initialRouteName, headerShown = false }: S
     <Stack.Navigator
       initialRouteName={initialRouteName}
       screenLayout={drawCard}
-      screenOptions={{
+      screenOptions={(screen) => ({
         ...serviceLocator.styles.defaultScreenOptions,
         ...ROOM_FOR_BUTTONS,
+        ...(Platform.OS !== 'web' && getWayOut(screen)),
         headerShown,
-      }}
+      })}
     >
       {declareRoutes(Stack.Screen, routes)}
     </Stack.Navigator>
   );
+}
+
+interface StackScreen {
+  navigation: Pick<NavigationProp<ParamListBase>, 'getState' | 'goBack'>;
+  route: Route<string>;
+}
+
+/** Phones draw no back button on the first screen of a stack, although the whole stack may lie above a card. */
+function getWayOut({ navigation, route }: StackScreen): NativeStackNavigationOptions | undefined {
+  if (navigation.getState().routes[0]?.key !== route.key) return undefined;
+  return {
+    headerLeft: ({ canGoBack, tintColor }) =>
+      canGoBack ? (
+        <HeaderBackButton
+          accessibilityLabel={serviceLocator.i18n.t('goback')}
+          displayMode="minimal"
+          onPress={navigation.goBack}
+          tintColor={tintColor}
+        />
+      ) : null,
+  };
 }
 
 /** What a list of posts opens: in a section's own stack it stays above the tab bar. */
