@@ -1,6 +1,7 @@
 import { NavigationContainer, type NavigationState } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { observable, runInAction } from 'mobx';
+import { PanGestureHandler } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
@@ -16,6 +17,7 @@ import { registerScreens, type ScreenName } from './screens';
 jest.mock('./parts', () => ({ registerParts() {}, Part: () => null }));
 
 const SCREENS: ScreenName[] = [
+  'BottomSheet',
   'Welcome',
   'MultiUserLogin',
   'TwoFactorConfirmation',
@@ -25,6 +27,7 @@ const SCREENS: ScreenName[] = [
   'Channel',
   'DiscoverySearch',
   'MultiUserScreen',
+  'VerifyUniqueness',
 ];
 
 let closeBlog: () => void;
@@ -184,6 +187,17 @@ test('a screen of the app opens above the card that leads to it, and leads back 
   expect(navigation.getCurrentState()).toMatchObject({ name: 'Channel', params: { guid: '7' } });
   await act(async () => navigation.goBack());
   expect(openRoutes()).toEqual(['App', 'MultiUserScreen']);
+});
+
+test('a swipe closes a card, but not what a sheet lies on: the sheet falls by itself', async () => {
+  signIn();
+  await openApp();
+  const closesBySwipe = () =>
+    screen.UNSAFE_getAllByType(PanGestureHandler).at(-1)!.props.enabled as boolean;
+  await act(async () => navigation.push('VerifyUniqueness'));
+  expect(closesBySwipe()).toBe(true);
+  await act(async () => navigation.push('BottomSheet', { component: () => null }));
+  expect(closesBySwipe()).toBe(false);
 });
 
 test('the header of a screen that opens above a card has a way back', async () => {

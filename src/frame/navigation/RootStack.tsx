@@ -128,7 +128,8 @@ const getCommonRoutes = (navigationKey: string): Routes => ({
   DevTools: { options: SWIPE_TO_CLOSE, navigationKey },
   ResetPassword: { options: SWIPE_TO_CLOSE, navigationKey },
   BottomSheet: {
-    options: { ...SWIPE_TO_CLOSE, cardOverlayEnabled: false, animation: 'none' },
+    // The sheet takes the swipes that close it. Its card does not move, and would go at a swipe to the side.
+    options: { cardOverlayEnabled: false, animation: 'none' },
     navigationKey,
   },
   ChangeEmail: {},
