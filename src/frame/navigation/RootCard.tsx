@@ -1,6 +1,8 @@
 import type { StackNavigationOptions } from '@react-navigation/stack';
 import { type ComponentProps, useCallback, useState } from 'react';
 
+import { IS_IOS } from '@/foundation/config/constants';
+import { BelowStatusBarContext } from '@/kit/screens/BelowStatusBarContext';
 import { ScrolledContext } from '@/kit/screens/ScrolledContext';
 import { Card } from './Card';
 
@@ -21,7 +23,9 @@ function RootCard({ options, navigation, ...cardProps }: RootCardProps) {
   );
   return (
     <ScrolledContext value={closesBySwipe ? onScrolled : undefined}>
-      <Card {...cardProps} />
+      <BelowStatusBarContext value={IS_IOS && options.presentation === 'modal'}>
+        <Card {...cardProps} />
+      </BelowStatusBarContext>
     </ScrolledContext>
   );
 }

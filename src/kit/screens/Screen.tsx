@@ -1,13 +1,16 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useContext } from 'react';
 import { View } from 'react-native';
 import { type Edge, SafeAreaView } from 'react-native-safe-area-context';
 
 import { type Background, backgrounds } from '../layout/Column';
 import { themedStyleSheet } from '../layout/themedStyleSheet';
+import { BelowStatusBarContext } from './BelowStatusBarContext';
 import { FitScrollView } from './FitScrollView';
 import { LoadingOverlay } from './LoadingOverlay';
 
 const styles = themedStyleSheet({ maxWidth: ['alignSelfCenterMaxWidth'] });
+
+const ALL_EDGES: Edge[] = ['top', 'right', 'bottom', 'left'];
 
 export interface ScreenProps {
   children?: ReactNode;
@@ -34,9 +37,10 @@ export function Screen({
   loading = false,
   background = 'primary',
   onlyTopEdge = false,
-  edges,
+  edges = ALL_EDGES,
   hasMaxWidth = true,
 }: ScreenProps) {
+  const isBelowStatusBar = useContext(BelowStatusBarContext);
   const style = [backgrounds[background], hasMaxWidth && styles.maxWidth];
   const content = (
     <>
@@ -49,8 +53,13 @@ export function Screen({
     </>
   );
   if (!safe) return <View style={style}>{content}</View>;
+  const clearEdges = onlyTopEdge ? (['top'] as const) : edges;
   return (
-    <SafeAreaView edges={onlyTopEdge ? ['top'] : edges} style={style}>
+    <SafeAreaView
+      // The system's view keeps clear of the whole bar, wherever it lies itself.
+      edges={isBelowStatusBar ? clearEdges.filter((edge) => edge !== 'top') : clearEdges}
+      style={style}
+    >
       {content}
     </SafeAreaView>
   );
