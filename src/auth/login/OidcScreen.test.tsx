@@ -1,9 +1,9 @@
-import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 
 import { APP_URI } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { WebViewProps } from '@/platform/WebView';
-import { InScreen } from '../../../testing/InScreen';
+import { renderOnStack } from '../../../testing/renderOnStack';
 import '../../../testing/signIn';
 import { openSandbox } from '../../../testing/openSandbox';
 import OidcScreen from './OidcScreen';
@@ -22,8 +22,7 @@ beforeAll(async () => {
 
 test('the member is signed in once the provider has sent them back', async () => {
   const loginUrl = sandbox.state.oidcProviders[0]?.loginUrl ?? '';
-  const props = { route: { params: { loginUrl } } } as never as Parameters<typeof OidcScreen>[0];
-  render(<OidcScreen {...props} />, { wrapper: InScreen });
+  renderOnStack(OidcScreen, { loginUrl });
   const page = screen.UNSAFE_getByType('WebView' as never).props as WebViewProps;
   expect(page.url).toBe(loginUrl);
 

@@ -1,12 +1,16 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { APP_URI } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { ModalFullScreen } from '@/kit/screens/ModalFullScreen';
+import { useSwipeArea } from '@/kit/sheets/useSwipeArea';
 import { WebView } from '@/platform/WebView';
+
+const HEADER_HEIGHT = 55;
 
 const styles = StyleSheet.create({ page: { flex: 1 } });
 
@@ -17,6 +21,8 @@ export default function OidcScreen({ route }: RouteScreenProps<'OidcLogin'>) {
   useEffect(() => {
     if (isSigningIn) void signIn();
   }, [isSigningIn]);
+
+  useSwipeArea(useSafeAreaInsets().top + HEADER_HEIGHT);
 
   // The network sends its visitor to the provider, who sends them back signed in.
   const onLoad = (reached: string) => {

@@ -1,6 +1,4 @@
-import { type ParamListBase, useNavigation } from '@react-navigation/native';
-import type { StackNavigationProp } from '@react-navigation/stack';
-import { type ReactElement, type ReactNode, useEffect, useState } from 'react';
+import { type ReactElement, type ReactNode, useState } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -10,6 +8,7 @@ import { IconButton } from '../icons/IconButton';
 import { themedStyleSheet } from '../layout/themedStyleSheet';
 import { MText } from '../typography/MText';
 import { Handle } from './Handle';
+import { useSwipeArea } from './useSwipeArea';
 
 const DEFAULT_MARGIN = 50;
 /** From the top of the frame down to the end of its header: there a swipe closes the screen. */
@@ -66,10 +65,7 @@ export function ModalContainer({
     bottom: insets.bottom,
   });
 
-  const navigation = useNavigation<StackNavigationProp<ParamListBase>>();
-  useEffect(() => {
-    navigation.setOptions({ gestureResponseDistance: top + SWIPE_AREA });
-  }, [navigation, top]);
+  useSwipeArea(top + SWIPE_AREA);
 
   return (
     <View style={[styles.frame, { marginTop: top, paddingBottom: bottom }, contentContainer]}>
