@@ -98,19 +98,39 @@ test('the server hears how far the member has read, and nothing before a request
   expect(members.get(serviceLocator.session.guid!)?.read_guid).toBe(three);
 });
 
+const place = (element: ReactTestInstance, y: number, height: number) =>
+  fireEvent(element, 'layout', { nativeEvent: { layout: { x: 0, y, width: 390, height } } });
+const getRead = (guid: string) =>
+  sandbox.state.chats.get(guid).members.get(serviceLocator.session.guid!)?.read_guid;
+
 test('a message of many screens can be read, too', async () => {
   const { guid, guids } = createRoom(['mateo', 'Short'], ['mateo', 'Tall']);
   await show(guid, 'Tall');
-  const place = (element: ReactTestInstance, y: number, height: number) =>
-    fireEvent(element, 'layout', { nativeEvent: { layout: { x: 0, y, width: 390, height } } });
   const list = screen.UNSAFE_getByType(ScrollView);
   place(list, 0, 600);
   place(screen.getByText('Tall'), 0, 3000);
   place(screen.getByText('Short'), 3000, 50);
   fireEvent(list, 'contentSizeChange', 390, 3050);
-  const { members } = sandbox.state.chats.get(guid);
-  const getRead = () => members.get(serviceLocator.session.guid!)?.read_guid;
-  await waitFor(() => expect(getRead()).toBe(guids[1]), { timeout: 5000 });
+  await waitFor(() => expect(getRead(guid)).toBe(guids[1]), { timeout: 5000 });
+});
+
+test('what arrives in a conversation that is too short to be scrolled is read, too', async () => {
+  const { guid } = createRoom(['mateo', 'One'], ['mateo', 'Two']);
+  const { navigation } = renderOnStack(() => <Conversation isRequest={false} roomGuid={guid} />);
+  await screen.findByText('Two');
+  const list = screen.UNSAFE_getByType(ScrollView);
+  const placeAll = (...texts: string[]) => {
+    place(list, 0, 600);
+    texts.forEach((text, index) => place(screen.getByText(text), 50 * index, 50));
+    fireEvent(list, 'contentSizeChange', 390, 50 * texts.length);
+  };
+  placeAll('Two', 'One');
+  act(() => navigation.dispatch(StackActions.push('First')));
+  const { guid: latest } = sandbox.state.chats.send(guidOf('mateo'), guid, 'Three');
+  act(() => navigation.goBack());
+  await screen.findByText('Three');
+  placeAll('Three', 'Two', 'One');
+  await waitFor(() => expect(getRead(guid)).toBe(latest), { timeout: 5000 });
 });
 
 test('what was typed waits in its conversation', async () => {

@@ -1,18 +1,12 @@
 import { useIsFocused } from '@react-navigation/native';
 import { focusManager } from '@tanstack/react-query';
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
-import {
-  FlatList,
-  type FlatListProps,
-  Platform,
-  StyleSheet,
-  View,
-  type ViewToken,
-} from 'react-native';
+import { FlatList, Platform, StyleSheet, View, type ViewToken } from 'react-native';
 import useLatestCallback from 'use-latest-callback';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { KeyboardSpacingView } from '@/kit/layout/KeyboardSpacingView';
+import { useHeldPosition } from '@/kit/lists/useHeldPosition';
 import { CenteredLoading } from '@/kit/screens/CenteredLoading';
 import { ActivityIndicator } from '@/kit/status/ActivityIndicator';
 import { Delayed } from '@/kit/status/Delayed';
@@ -47,16 +41,9 @@ const styles = StyleSheet.create({
   content: { paddingVertical: 8 },
 });
 
-const HOLD_POSITION: Partial<FlatListProps<ShownMessage>> =
-  // Browsers hold it by themselves.
-  Platform.OS === 'web'
-    ? {}
-    : {
-        maintainVisibleContentPosition: {
-          minIndexForVisible: 1,
-          autoscrollToTopThreshold: END_ZONE,
-        },
-      };
+/** Browsers hold it by themselves. */
+const HELD_POSITION =
+  Platform.OS === 'web' ? undefined : { minIndexForVisible: 1, autoscrollToTopThreshold: END_ZONE };
 
 export interface MessageListProps {
   roomGuid: string;
@@ -78,6 +65,7 @@ function Conversation({ roomGuid, isRequest }: MessageListProps) {
   const { messages, error, isLoading, hasNextPage, fetchNextPage, refetch } = conversation;
   const { uploadImage } = useUploadChatImage(roomGuid);
   const { list, scrollToEnd, keepOffset } = useEndOfList(messages[0]?.node.guid);
+  const heldPosition = useHeldPosition(HELD_POSITION);
   const askAgain = useAskAgain(fetchNextPage, SCREENS_AHEAD);
   const viewReports = useReadReceipts(roomGuid, isRequest);
   // What the member writes on another device does not come by itself.
@@ -110,7 +98,7 @@ function Conversation({ roomGuid, isRequest }: MessageListProps) {
       ) : (
         <FlatList
           ref={list}
-          {...HOLD_POSITION}
+          {...heldPosition}
           CellRendererComponent={MessageCell}
           contentContainerStyle={styles.content}
           data={messages}

@@ -14,6 +14,7 @@ import {
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { ErrorBoundary } from '@/kit/errors/ErrorBoundary';
+import { useHeldPosition } from '@/kit/lists/useHeldPosition';
 import { ErrorLoading } from '@/kit/status/ErrorLoading';
 
 import { Comment } from './Comment';
@@ -31,6 +32,7 @@ const SETTLING = 600;
 
 /** So close to the top, in points, the list follows new comments. Below, it holds what is being read. */
 const TOP_ZONE = 10;
+const HELD_POSITION = { minIndexForVisible: 0, autoscrollToTopThreshold: TOP_ZONE };
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
@@ -104,6 +106,7 @@ export const CommentList = observer(function CommentList({ store, navigation }: 
     if (store.loadPrevious === loadPrevious) failedAt.current = loadPrevious;
   };
 
+  const heldPosition = useHeldPosition(HELD_POSITION);
   const offset = useRef(0);
   // The types of the list leave this out.
   const [scrollProps] = useState(() => ({
@@ -134,6 +137,7 @@ export const CommentList = observer(function CommentList({ store, navigation }: 
       <BottomSheetFlatList
         ref={list}
         {...scrollProps}
+        {...heldPosition}
         ListFooterComponent={
           <>
             <LoadFailure store={store} />
@@ -153,10 +157,6 @@ export const CommentList = observer(function CommentList({ store, navigation }: 
         initialNumToRender={firstRows}
         keyExtractor={({ guid }) => guid}
         keyboardShouldPersistTaps="handled"
-        maintainVisibleContentPosition={{
-          minIndexForVisible: 0,
-          autoscrollToTopThreshold: TOP_ZONE,
-        }}
         maxToRenderPerBatch={4}
         onEndReached={() => void loadEarlier()}
         onRefresh={() => void store.refresh()}
