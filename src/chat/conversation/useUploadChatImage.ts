@@ -13,9 +13,13 @@ import type { UploadReply } from './ChatImageUploadService';
 export function useUploadChatImage(roomGuid: string) {
   const uploadImage = useCallback(
     async (picture: PickedAsset): Promise<boolean> => {
-      const media = { ...picture, type: picture.mime };
       const isSameAccount = new LoadGuard().start();
       const since = await getLastMessageGuid(roomGuid);
+      // Not every phone can show what an iPhone's camera writes, and nobody need know where that was.
+      const media = await serviceLocator
+        .resolve('attachment')
+        .processMedia({ ...picture, type: picture.mime });
+      if (!isSameAccount()) throw new CanceledError();
       const { status } = await deliver<UploadReply>(
         () => serviceLocator.resolve('chatImageUpload').upload(media, roomGuid),
         async () => {
