@@ -25,9 +25,9 @@ const SCREENS: ScreenName[] = [
   'MandatoryOnboardingStack',
   'MainFeed',
   'Channel',
-  'DiscoverySearch',
   'MultiUserScreen',
   'VerifyUniqueness',
+  'YoutubePlayer',
 ];
 
 let closeBlog: () => void;
@@ -204,7 +204,7 @@ test('the header of a screen that opens above a card has a way back', async () =
   signIn();
   await openApp();
   await act(async () => navigation.push('MultiUserScreen'));
-  await act(async () => navigation.push('DiscoverySearch', { query: '#art' }));
+  await act(async () => navigation.push('YoutubePlayer', { videoId: 'x' }));
   expect(openRoutes()).toEqual(['App', 'MultiUserScreen', 'App']);
   await act(async () => {
     fireEvent.press(screen.getByLabelText('Go back'));

@@ -35,6 +35,8 @@ export function ScreenStack({ routes, initialRouteName, headerShown = false }: S
         ...serviceLocator.styles.defaultScreenOptions,
         ...ROOM_FOR_BUTTONS,
         ...(Platform.OS !== 'web' && getWayOut(screen)),
+        // Newer iPhones would otherwise take a drag on a slider or a carousel for the way back.
+        fullScreenGestureEnabled: false,
         headerShown,
       })}
     >
