@@ -60,7 +60,8 @@ export const DiscoveryTrendsList = observer(function DiscoveryTrendsList({
   }, [store, allFeed, zuro]);
 
   useEffect(() => {
-    list.current?.scrollToOffset({ offset: ABOVE_TOP, animated: true });
+    // An iPhone would stay there when the spinner has gone, with a gap above the list.
+    list.current?.scrollToOffset({ offset: refreshing ? ABOVE_TOP : 0, animated: true });
   }, [refreshing]);
 
   const refresh = () => {
