@@ -34,6 +34,7 @@ export const VideoProgressBar = observer(function VideoProgressBar({
         style={styles.slider}
         // With a mouse it would lose the drag to the player, which a click before has given the focus.
         tabIndex={-1}
+        tapToSeek
         thumbTintColor={color}
         value={store.shownTime}
       />
