@@ -17,7 +17,7 @@ export function registerMediaServices({ register, resolve, resolveLazy }: Servic
         resolveLazy('imagePicker'),
       ),
   );
-  register('download', () => new DownloadService());
+  register('download', () => new DownloadService(resolve('api')));
   register('videoPlayer', () => new VideoPlayerService(resolve('storages')));
   register('imagePicker', () => new ImagePickerService());
   register(

@@ -2,7 +2,11 @@ import { randomUUID } from 'expo-crypto';
 import { Platform } from 'react-native';
 
 /** Brings a picture of the network or the camera into the device's gallery. Fails without permission. */
-export async function saveToGallery(url: string, fileName: string): Promise<void> {
+export async function saveToGallery(
+  url: string,
+  fileName: string,
+  headers: Record<string, string> = {},
+): Promise<void> {
   const [{ Directory, File, Paths }, { Asset, getPermissionsAsync, requestPermissionsAsync }] =
     await Promise.all([import('expo-file-system'), import('expo-media-library')]);
   const { granted } = await getPermissionsAsync(true);
@@ -16,7 +20,7 @@ export async function saveToGallery(url: string, fileName: string): Promise<void
   try {
     // Android downloads from servers only.
     if (url.startsWith('file:')) await new File(url).copy(file);
-    else await File.downloadFileAsync(url, file);
+    else await File.downloadFileAsync(url, file, { headers });
     await Asset.create(file.uri);
   } finally {
     folder.delete();
