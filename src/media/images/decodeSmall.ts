@@ -11,5 +11,7 @@ const HEIGHTS = [9, 10, 11, 12, 13, 14, 15, 16];
 export function decodeSmall(blurhash: string, ratio = 1): ImageSource {
   const getWidth = (height: number) => Math.max(1, Math.round(height * ratio));
   const height = minBy(HEIGHTS, (each) => Math.abs(getWidth(each) / each - ratio))!;
-  return { blurhash, width: getWidth(height), height };
+  const width = getWidth(height);
+  // An iPhone would otherwise find it in its cache in the shape of another place.
+  return { blurhash, width, height, cacheKey: `${blurhash} ${width}x${height}` };
 }
