@@ -14,7 +14,9 @@ export async function openCamera(options: ImagePickerOptions): Promise<ImagePick
 }
 
 export async function openLibrary(options: ImagePickerOptions): Promise<ImagePickerResult> {
-  return unify(await (await load()).launchImageLibraryAsync(options));
+  const { launchImageLibraryAsync } = await load();
+  // An iPhone that is short of room has moved its videos into the cloud.
+  return unify(await launchImageLibraryAsync({ ...options, shouldDownloadFromNetwork: true }));
 }
 
 export async function getCameraPermission(): Promise<`${PermissionStatus}`> {
