@@ -2,6 +2,10 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import '@/registerServices';
 import { ImageManipulatorService } from '@/platform/ImageManipulatorService';
 
+import { collectToasts } from '../../../testing/collectToasts';
+
+const toasts = collectToasts();
+
 const launchImageLibrary = jest.fn();
 beforeAll(() => {
   serviceLocator.register('imagePicker', () => ({ launchImageLibrary }) as never);
@@ -43,4 +47,10 @@ test.each([
   const chosen = serviceLocator.resolve('attachment').gallery('All', false, 2);
   await expect(chosen).resolves.toEqual(expected);
   expect(launchImageLibrary).toHaveBeenLastCalledWith({ type: 'All', crop: false, maxFiles: 2 });
+});
+
+test('whoever has chosen what the phone cannot read hears of it', async () => {
+  launchImageLibrary.mockRejectedValue(new Error('FailedToReadVideoException'));
+  await expect(serviceLocator.resolve('attachment').gallery('All')).resolves.toBeNull();
+  expect(toasts).toEqual(["Can't load"]);
 });

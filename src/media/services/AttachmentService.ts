@@ -5,6 +5,7 @@ import { isAbort } from '@/foundation/errors/isAbort';
 import { UserError } from '@/foundation/errors/UserError';
 import type { I18nService } from '@/foundation/i18n/I18nService';
 import type { LogService } from '@/foundation/log/LogService';
+import { showNotification } from '@/foundation/toasts/showNotification';
 import type { PermissionsService } from '@/network/config/PermissionsService';
 import { askServer } from '@/network/changes/askServer';
 import { isUnanswered } from '@/network/changes/isUnanswered';
@@ -153,9 +154,16 @@ export class AttachmentService {
     crop = false,
     maxFiles = 1,
   ): Promise<PickedAsset | PickedAsset[] | null> {
-    const assets = await this.imagePicker.launchImageLibrary({ type, crop, maxFiles });
-    if (!assets) return null;
-    return assets.length === 1 ? assets[0]! : assets.slice(0, maxFiles);
+    try {
+      const assets = await this.imagePicker.launchImageLibrary({ type, crop, maxFiles });
+      if (!assets) return null;
+      return assets.length === 1 ? assets[0]! : assets.slice(0, maxFiles);
+    } catch (failure) {
+      // What was chosen may lie in the cloud, out of reach.
+      this.log.exception('[AttachmentService] gallery', failure);
+      showNotification(this.i18n.t('cantLoad'), 'danger');
+      return null;
+    }
   }
 
   private async capture(
