@@ -4,7 +4,6 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { PanGestureHandler } from 'react-native-gesture-handler';
 import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
-import type { ReactTestInstance } from 'react-test-renderer';
 
 import { FitScrollView } from '@/kit/screens/FitScrollView';
 import { Screen } from '@/kit/screens/Screen';
@@ -50,14 +49,14 @@ test.each([
 });
 
 test.each([
-  ['that covers the screen keeps clear of the status bar', {}, 'additive'],
+  ['that covers the screen keeps clear of the status bar', {}, true],
   [
     'that begins below the status bar leaves no second gap for it',
     { presentation: 'modal' },
-    'off',
+    false,
   ],
-] as const)('a card %s', (_, options, top) => {
+] as const)('a card %s', (_, options, expected) => {
   open(<Screen safe />, options);
-  const [view] = screen.UNSAFE_getByType(SafeAreaView).children as ReactTestInstance[];
-  expect(view!.props.edges).toMatchObject({ top, bottom: 'additive' });
+  const edges = screen.UNSAFE_getByType(SafeAreaView).props.edges as string[];
+  expect(edges.includes('top')).toBe(expected);
 });

@@ -2,9 +2,12 @@ import type { StackNavigationOptions } from '@react-navigation/stack';
 import { type ComponentProps, useCallback, useState } from 'react';
 
 import { IS_IOS } from '@/foundation/config/constants';
-import { BelowStatusBarContext } from '@/kit/screens/BelowStatusBarContext';
+import { ClearEdgesContext } from '@/kit/screens/ClearEdgesContext';
 import { ScrolledContext } from '@/kit/screens/ScrolledContext';
 import { Card } from './Card';
+
+const TOP = ['top'] as const;
+const NONE = [] as const;
 
 interface RootCardProps extends ComponentProps<typeof Card> {
   options: StackNavigationOptions;
@@ -21,11 +24,12 @@ function RootCard({ options, navigation, ...cardProps }: RootCardProps) {
     (isScrolled: boolean) => navigation.setOptions({ gestureEnabled: !isScrolled }),
     [navigation],
   );
+  const isBelowStatusBar = IS_IOS && options.presentation === 'modal';
   return (
     <ScrolledContext value={closesBySwipe ? onScrolled : undefined}>
-      <BelowStatusBarContext value={IS_IOS && options.presentation === 'modal'}>
+      <ClearEdgesContext value={isBelowStatusBar ? TOP : NONE}>
         <Card {...cardProps} />
-      </BelowStatusBarContext>
+      </ClearEdgesContext>
     </ScrolledContext>
   );
 }

@@ -2,10 +2,11 @@ import { NavigationContainer, type NavigationState } from '@react-navigation/nat
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { observable, runInAction } from 'mobx';
 import { PanGestureHandler } from 'react-native-gesture-handler';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { useRouteRemoval } from '@/kit/sheets/useRouteRemoval';
+import { Screen } from '@/kit/screens/Screen';
 import { MText } from '@/kit/typography/MText';
 import '@/registerScreens';
 import '@/registerServices';
@@ -23,7 +24,6 @@ const SCREENS: ScreenName[] = [
   'TwoFactorConfirmation',
   'InitialEmailVerificationScreen',
   'MandatoryOnboardingStack',
-  'MainFeed',
   'Channel',
   'MultiUserScreen',
   'VerifyUniqueness',
@@ -33,6 +33,13 @@ const SCREENS: ScreenName[] = [
 let closeBlog: () => void;
 
 registerScreens({
+  MainFeed: async () => ({
+    default: () => (
+      <Screen safe>
+        <MText>MainFeed</MText>
+      </Screen>
+    ),
+  }),
   BlogView: async () => ({
     default: function MockBlog() {
       closeBlog = useRouteRemoval(undefined);
@@ -187,6 +194,12 @@ test('a screen of the app opens above the card that leads to it, and leads back 
   expect(navigation.getCurrentState()).toMatchObject({ name: 'Channel', params: { guid: '7' } });
   await act(async () => navigation.goBack());
   expect(openRoutes()).toEqual(['App', 'MultiUserScreen']);
+});
+
+test('the posts reach down to the tabs, without a gap as high as the bar of the phone', async () => {
+  signIn();
+  await openApp();
+  expect(screen.UNSAFE_getByType(SafeAreaView).props.edges).toEqual(['top', 'right', 'left']);
 });
 
 test('a swipe closes a card, but not what a sheet lies on: the sheet falls by itself', async () => {

@@ -4,7 +4,7 @@ import { type Edge, SafeAreaView } from 'react-native-safe-area-context';
 
 import { type Background, backgrounds } from '../layout/Column';
 import { themedStyleSheet } from '../layout/themedStyleSheet';
-import { BelowStatusBarContext } from './BelowStatusBarContext';
+import { ClearEdgesContext } from './ClearEdgesContext';
 import { FitScrollView } from './FitScrollView';
 import { LoadingOverlay } from './LoadingOverlay';
 
@@ -40,7 +40,7 @@ export function Screen({
   edges = ALL_EDGES,
   hasMaxWidth = true,
 }: ScreenProps) {
-  const isBelowStatusBar = useContext(BelowStatusBarContext);
+  const clearEdges = useContext(ClearEdgesContext);
   const style = [backgrounds[background], hasMaxWidth && styles.maxWidth];
   const content = (
     <>
@@ -53,11 +53,11 @@ export function Screen({
     </>
   );
   if (!safe) return <View style={style}>{content}</View>;
-  const clearEdges = onlyTopEdge ? (['top'] as const) : edges;
+  const ownEdges: readonly Edge[] = onlyTopEdge ? ['top'] : edges;
   return (
     <SafeAreaView
-      // The system's view keeps clear of the whole bar, wherever it lies itself.
-      edges={isBelowStatusBar ? clearEdges.filter((edge) => edge !== 'top') : clearEdges}
+      // The system's view keeps clear of all that the phone has there, wherever it lies itself.
+      edges={ownEdges.filter((edge) => !clearEdges.includes(edge))}
       style={style}
     >
       {content}

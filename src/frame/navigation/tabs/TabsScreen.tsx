@@ -7,6 +7,7 @@ import { useState } from 'react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { ClearEdgesContext } from '@/kit/screens/ClearEdgesContext';
 import { useCustomNavigationTabs } from '../customNavigation';
 import { keepSections } from '../keepSections';
 import { Part } from '../parts';
@@ -17,6 +18,9 @@ import { NotificationsTabIcon } from './NotificationsTabIcon';
 import { TabBar } from './TabBar';
 
 const Tabs = createBottomTabNavigator();
+
+/** A section ends at the tabs, which keep clear of the phone's own bar. */
+const ABOVE_BAR = ['bottom'] as const;
 
 const renderTabBar = (props: BottomTabBarProps) => (
   <>
@@ -37,26 +41,28 @@ export function TabsScreen() {
   const [initialTab] = useState(() => getInitialTab(tabs, getLandingPage()));
   return (
     <>
-      <Tabs.Navigator
-        initialRouteName={initialTab}
-        screenOptions={{
-          headerShown: false,
-          // A browser keeps the last tab below, where it would show until the next one has loaded.
-          sceneStyle: { backgroundColor: styles.getColor('PrimaryBackground') },
-        }}
-        tabBar={renderTabBar}
-        UNSTABLE_router={keepSections}
-      >
-        {tabs.map((tab) => (
-          <Tabs.Screen
-            key={tab.name}
-            component={tab.component}
-            initialParams={tab.initialParams}
-            name={tab.name}
-            options={getOptions(tab)}
-          />
-        ))}
-      </Tabs.Navigator>
+      <ClearEdgesContext value={ABOVE_BAR}>
+        <Tabs.Navigator
+          initialRouteName={initialTab}
+          screenOptions={{
+            headerShown: false,
+            // A browser keeps the last tab below, where it would show until the next one has loaded.
+            sceneStyle: { backgroundColor: styles.getColor('PrimaryBackground') },
+          }}
+          tabBar={renderTabBar}
+          UNSTABLE_router={keepSections}
+        >
+          {tabs.map((tab) => (
+            <Tabs.Screen
+              key={tab.name}
+              component={tab.component}
+              initialParams={tab.initialParams}
+              name={tab.name}
+              options={getOptions(tab)}
+            />
+          ))}
+        </Tabs.Navigator>
+      </ClearEdgesContext>
       <Part name="PortraitBarLoader" />
       <Part name="ChatOutbox" />
     </>
