@@ -2,6 +2,7 @@ import { cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs'
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 
+import { exportAndroid, signInOnAndroid } from './android.mjs';
 import { ensureInstalled, root } from './installed.mjs';
 import { run } from './processes.mjs';
 import { exportWeb } from './web.mjs';
@@ -13,6 +14,7 @@ const work = mkdtempSync(path.join(tmpdir(), 'velms-test-'));
 process.on('exit', () => rmSync(work, { recursive: true, force: true }));
 
 const website = path.join(work, 'web');
+const androidApp = path.join(work, 'android');
 const chosen = process.argv.slice(2);
 if (chosen.length > 0) {
   const walks = chosen.some((file) => file.includes('e2e/'));
@@ -80,14 +82,13 @@ async function generateAndroidProject() {
   });
 }
 
-const exportAndroid = command(`expo export -p android --output-dir ${path.join(work, 'android')}`);
-
 // Two lanes at a time keep eight cores busy and leave each tool the memory it wants.
 const lanes = [
   async () => {
     const built = await check('browser bundle', () => exportWeb(website));
     if (built) await check('walks in the browser', () => jest(...WALKS));
-    await check('Android bundle', exportAndroid);
+    const bundled = await check('Android bundle', () => exportAndroid(androidApp));
+    if (bundled) await check('sign-in on Android', () => signInOnAndroid(androidApp));
     await check('Android project', generateAndroidProject);
   },
   async () => {
