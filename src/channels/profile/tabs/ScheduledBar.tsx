@@ -30,6 +30,7 @@ export const ScheduledBar = observer(function ScheduledBar({ store }: { store: C
     <View style={styles.bar}>
       <Pressable
         accessibilityRole="button"
+        accessibilityState={{ selected: store.showScheduled }}
         aria-pressed={store.showScheduled}
         hitSlop={12}
         onPress={toggle}
