@@ -9,6 +9,7 @@ import { ModalFullScreen } from '@/kit/screens/ModalFullScreen';
 import { B1 } from '@/kit/typography/texts';
 import { getStores } from '@/models/stores/getStores';
 import { deliver } from '@/network/changes/deliver';
+import { useAnnouncement } from '@/platform/announcement';
 import { FormButton } from '../FormButton';
 import { InlineLink } from '../InlineLink';
 import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
@@ -16,11 +17,14 @@ import { useIgnoredBackButton } from '../useIgnoredBackButton';
 
 const styles = StyleSheet.create({ content: { padding: 12, paddingTop: 24 } });
 
+const FAILURE = 'There was an error please try again.';
+
 /** Stands before the app until the member has accepted the terms that have changed. */
 export default function TosScreen() {
   const close = useCloseOnce();
   const [hasFailed, setFailed] = useState(false);
   useIgnoredBackButton();
+  useAnnouncement(hasFailed && FAILURE);
 
   const accept = useSingleTap(async () => {
     const { api, log } = serviceLocator;
@@ -52,7 +56,7 @@ export default function TosScreen() {
         </B1>
         {hasFailed && (
           <B1 accessibilityLiveRegion="polite" color="danger" top="XL">
-            There was an error please try again.
+            {FAILURE}
           </B1>
         )}
         <FormButton onPress={accept} spinner top="XXXL2" type="action">

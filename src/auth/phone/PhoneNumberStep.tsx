@@ -7,6 +7,7 @@ import type { InputControls } from '@/kit/inputs/Input';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { PhoneInput } from '@/kit/phone/PhoneInput';
 import { MText } from '@/kit/typography/MText';
+import { useAnnouncement } from '@/platform/announcement';
 import { usePhoneValidationStore } from './PhoneValidationProvider';
 import { StepButton } from './StepButton';
 
@@ -26,6 +27,7 @@ const styles = themedStyleSheet({
 export const PhoneNumberStep = observer(function PhoneNumberStep() {
   const { i18n } = serviceLocator;
   const store = usePhoneValidationStore();
+  useAnnouncement(store.error);
   const field = useRef<InputControls>(null);
   const label = i18n.t('onboarding.phoneNumber');
   return (

@@ -9,6 +9,7 @@ import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { Screen } from '@/kit/screens/Screen';
 import { ScreenHeader } from '@/kit/screens/ScreenHeader';
 import { B1 } from '@/kit/typography/texts';
+import { useAnnouncement } from '@/platform/announcement';
 import { CredentialsForm } from '../CredentialsForm';
 import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
 import { createPasswordConfirmStore } from './createPasswordConfirmStore';
@@ -28,6 +29,8 @@ export default observer(function PasswordConfirmScreen({
       if (close()) onConfirm?.(password);
     }),
   );
+
+  useAnnouncement(store.error && i18n.t('auth.invalidPassword'));
 
   return (
     <Screen safe>

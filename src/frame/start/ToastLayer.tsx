@@ -10,6 +10,7 @@ import { getHitSlop } from '@/kit/buttons/getHitSlop';
 import { Glyph } from '@/kit/icons/Glyph';
 import type { IconName } from '@/kit/icons/ICON_MAP';
 import { IconButton } from '@/kit/icons/IconButton';
+import { announce } from '@/platform/announcement';
 
 const OFFSET = 20;
 const MOST_TOASTS = 5;
@@ -23,6 +24,7 @@ const ICONS: Record<NonNullable<Toast['iconName']>, IconName> = {
 
 export function showToast(toast: Toast): void {
   if (toast.shouldVibrate) Vibration.vibrate();
+  announce([toast.message, toast.subMessage].filter(Boolean).join('\n'));
   // Who is told the same again sees the toast move, instead of one more that covers the screen.
   const id = `${toast.message}\n${toast.subMessage ?? ''}`;
   const dismiss = () => addToast.dismiss(id);

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { TextInput } from 'react-native';
+import { AccessibilityInfo, Platform, TextInput } from 'react-native';
 
 import '@/registerServices';
 
@@ -31,6 +31,16 @@ test('an error takes the place of the hint', () => {
   expect(screen.getByText('Taken')).toBeVisible();
   rerender(<Input error="" hint="Letters" />);
   expect(screen.getByText('Letters')).toBeVisible();
+});
+
+test('an iPhone, which has no live regions, is told the error when it appears', () => {
+  jest.replaceProperty(Platform, 'OS', 'ios');
+  const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibility');
+  const { rerender } = show({ placeholder: 'Name' });
+  for (const value of ['a', 'ab'])
+    rerender(<Input error="Taken" placeholder="Name" value={value} />);
+  expect(announce.mock.calls).toEqual([['Taken']]);
+  jest.restoreAllMocks();
 });
 
 test('a field that has gone is not focused', () => {

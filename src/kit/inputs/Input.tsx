@@ -2,6 +2,7 @@ import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { type StyleProp, type TextInput, type TextStyle, View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { useAnnouncement } from '@/platform/announcement';
 
 import { ErrorBoundary } from '../errors/ErrorBoundary';
 import { themedStyleSheet } from '../layout/themedStyleSheet';
@@ -93,6 +94,7 @@ function Field({
   ...inputProps
 }: InputProps) {
   const input = useRef<TextInput>(null);
+  useAnnouncement(error);
   useImperativeHandle(ref, () => ({ focus: () => input.current?.focus() }));
 
   useEffect(() => {

@@ -1,5 +1,7 @@
 import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
 
+import { useAnnouncement } from '@/platform/announcement';
+
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/ICON_MAP';
 import { themedStyleSheet } from '../layout/themedStyleSheet';
@@ -37,6 +39,7 @@ export function InputBase({
   borderless,
   style,
 }: InputBaseProps) {
+  useAnnouncement(error);
   return (
     <Pressable
       accessibilityLabel={value ? `${label}: ${value}` : label}

@@ -1,0 +1,19 @@
+import { AccessibilityInfo, Platform } from 'react-native';
+
+import { registerToast, showNotification } from '@/foundation/toasts/showNotification';
+import '@/registerServices';
+
+import { showToast } from './ToastLayer';
+
+test.each([
+  { system: 'ios', said: ['Offline\nTry again'] },
+  // It reads the live region of the toast itself.
+  { system: 'android', said: [] },
+] as const)('a screen reader says once what a toast says: $system', ({ system, said }) => {
+  jest.useFakeTimers();
+  jest.replaceProperty(Platform, 'OS', system);
+  const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibility').mockClear();
+  registerToast(showToast);
+  showNotification('Offline', 'danger', 5000, 'Try again');
+  expect(announce.mock.calls.flat()).toEqual(said);
+});

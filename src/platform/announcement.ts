@@ -1,0 +1,14 @@
+import { useEffect } from 'react';
+import { AccessibilityInfo, Platform } from 'react-native';
+
+/** Has VoiceOver say what appears in a live region: an iPhone has none. Others speak by themselves. */
+export function announce(text: string): void {
+  if (Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(text);
+}
+
+/** The same for a text that comes and goes. */
+export function useAnnouncement(text: string | false | undefined): void {
+  useEffect(() => {
+    if (text) announce(text);
+  }, [text]);
+}
