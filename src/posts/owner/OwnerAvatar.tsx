@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
 
+import { IS_IOS } from '@/foundation/config/constants';
 import { Avatar } from '@/kit/avatar/Avatar';
 import { PressableScale } from '@/kit/buttons/PressableScale';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
@@ -12,6 +13,9 @@ import { getCurrentOwner } from './getCurrentOwner';
 import { isOwnerBlurred } from './isOwnerBlurred';
 
 const styles = StyleSheet.create({ blurred: { width: 37, height: 37, borderRadius: 18.5 } });
+
+/** An iPhone blurs the picture as it came, several times as large as it shows, and half as much as it is told. */
+const BLUR = IS_IOS ? 40 : 7;
 
 export interface OwnerAvatarProps {
   post: ActivityModel;
@@ -32,7 +36,12 @@ export const OwnerAvatar = observer(function OwnerAvatar({
   if (isOwnerBlurred(post, channel)) {
     return (
       <PressableScale accessibilityLabel={label} onPress={onPress}>
-        <Image blurRadius={7} recyclingKey={owner.guid} source={picture} style={styles.blurred} />
+        <Image
+          blurRadius={BLUR}
+          recyclingKey={owner.guid}
+          source={picture}
+          style={styles.blurred}
+        />
       </PressableScale>
     );
   }
