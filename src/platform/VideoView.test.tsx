@@ -16,9 +16,11 @@ const mockPlayer = {
     return { remove() {} };
   },
 };
+const mockSources: object[] = [];
 jest.mock('expo-video', () => ({
-  useVideoPlayer: (_: object, setUp: (player: typeof mockPlayer) => void) => {
+  useVideoPlayer: (source: object, setUp: (player: typeof mockPlayer) => void) => {
     mockUseState(() => setUp(mockPlayer));
+    mockSources.push(source);
     return mockPlayer;
   },
   VideoView: () => null,
@@ -78,4 +80,13 @@ test('the videos of a list take little of the phone before they start, and once 
   mockPlayer.playing = false;
   mockPlayer.listeners.playingChange!();
   expect(isTellingTime()).toBe(false);
+});
+
+test('Android keeps a video that loops, and no live stream', () => {
+  const uri = 'https://www.velms.example/clip';
+  const kept = [true, undefined].map((isComplete) => {
+    draw({ source: { uri, isComplete } });
+    return (mockSources.at(-1) as { useCaching?: boolean }).useCaching;
+  });
+  expect(kept).toEqual([true, false]);
 });

@@ -16,6 +16,8 @@ const SINCE_START = { preferredForwardBufferDuration: 20 };
 export interface VideoSource {
   uri: string;
   headers?: Record<string, string>;
+  /** It has come to its end: what is there will not change, as that of a live stream does. */
+  isComplete?: boolean;
 }
 
 /** Times in milliseconds. */
@@ -74,7 +76,10 @@ export function VideoView({
 }: VideoViewProps) {
   const view = useRef<SystemVideoView>(null);
   const [isFullscreen, setFullscreen] = useState(false);
-  const player = useVideoPlayer(source, (created) => {
+  const { isComplete, ...address } = source;
+  // Android would load a video that loops anew with each round.
+  const useCaching = Platform.OS === 'android' && isComplete === true;
+  const player = useVideoPlayer({ ...address, useCaching }, (created) => {
     created.bufferOptions = BEFORE_START;
     // Otherwise a muted video ends the music of other apps on iOS.
     created.audioMixingMode = 'auto';

@@ -149,7 +149,7 @@ export function createVelmsVideoStore(options: VideoStoreOptions = {}) {
           }
           const source = reply?.sources?.find(({ type }) => PLAYABLE_TYPES.includes(type));
           if (!source) throw new Error('No source of the video can be played');
-          this.setVideo(serviceLocator.api.mediaSource(source.src));
+          this.setVideo({ ...serviceLocator.api.mediaSource(source.src), isComplete: true });
           service.keepOpen(this);
         } catch (failure) {
           if (!isWanted()) return;
