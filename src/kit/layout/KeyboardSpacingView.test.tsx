@@ -1,7 +1,9 @@
 import { render, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
+import type { SharedValue } from 'react-native-reanimated';
 
 import { InScreen } from '../../../testing/InScreen';
+import { BarBelowContext } from './BarBelowContext';
 import { KeyboardSpacingView } from './KeyboardSpacingView';
 
 /** As the keyboard reports it: from the bottom up. */
@@ -21,4 +23,17 @@ test.each([
   mockHeight = -height;
   render(<KeyboardSpacingView {...props} testID="view" />, { wrapper: InScreen });
   expect(StyleSheet.flatten(screen.getByTestId('view').props.style)).toEqual(style);
+});
+
+test('what is above the tabs gives way to that part of the keyboard alone that reaches above them', () => {
+  mockHeight = -300;
+  const tabs = { get: () => 80 } as SharedValue<number>;
+  render(
+    <BarBelowContext value={tabs}>
+      <KeyboardSpacingView enabled safe testID="view" />
+    </BarBelowContext>,
+    { wrapper: InScreen },
+  );
+  const { style } = screen.getByTestId('view').props;
+  expect(StyleSheet.flatten(style)).toEqual({ paddingBottom: 220 });
 });
