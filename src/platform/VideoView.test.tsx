@@ -8,6 +8,7 @@ const mockPlayer = {
   playing: true,
   showNowPlayingNotification: false,
   timeUpdateEventInterval: 0,
+  audioMixingMode: 'doNotMix',
   bufferOptions: { preferredForwardBufferDuration: Infinity },
   play() {},
   listeners: {} as Record<string, (payload?: object) => void>,
@@ -80,6 +81,15 @@ test('the videos of a list take little of the phone before they start, and once 
   mockPlayer.playing = false;
   mockPlayer.listeners.playingChange!();
   expect(isTellingTime()).toBe(false);
+});
+
+test('a video leaves the sound of the app to its songs until it plays, and then that of others alone', () => {
+  const handle = createRef<VideoHandle>();
+  mockPlayer.audioMixingMode = 'doNotMix';
+  draw({ ref: handle });
+  expect(mockPlayer.audioMixingMode).toBe('doNotMix');
+  handle.current!.change({ isPlaying: true, isMuted: true });
+  expect(mockPlayer.audioMixingMode).toBe('auto');
 });
 
 test('Android keeps a video that loops, and no live stream', () => {

@@ -81,8 +81,6 @@ export function VideoView({
   const useCaching = Platform.OS === 'android' && isComplete === true;
   const player = useVideoPlayer({ ...address, useCaching }, (created) => {
     created.bufferOptions = BEFORE_START;
-    // Otherwise a muted video ends the music of other apps on iOS.
-    created.audioMixingMode = 'auto';
   });
 
   useImperativeHandle(
@@ -92,7 +90,12 @@ export function VideoView({
         if (isMuted !== undefined) player.muted = isMuted;
         if (isLooping !== undefined) player.loop = isLooping;
         if (position !== undefined) player.currentTime = position / 1000;
-        if (isPlaying) player.bufferOptions = SINCE_START;
+        if (isPlaying) {
+          player.bufferOptions = SINCE_START;
+          // Otherwise a muted video ends the music of other apps on iOS. Set before it plays, this would take the
+          // app's own songs from the lock screen.
+          player.audioMixingMode = 'auto';
+        }
         if (isPlaying === undefined) return;
         player[isPlaying ? 'play' : 'pause']();
         tellPosition(player, isPlaying);

@@ -5,11 +5,12 @@ jest.unmock('./audioPlayer');
 const mockPictures: (string | undefined)[] = [];
 const mockPlay = jest.fn();
 const mockActivate = jest.fn();
+const mockTakeSound = jest.fn();
 /** The system takes nothing for an address that is none. */
 const mockShow = ({ artworkUrl }: { artworkUrl?: string }) =>
   mockPictures.push(artworkUrl === undefined ? undefined : new URL(artworkUrl).href);
 jest.mock('expo-audio', () => ({
-  setAudioModeAsync: async () => {},
+  setAudioModeAsync: async () => mockTakeSound(),
   createAudioPlayer: () => ({
     addListener() {},
     clearLockScreenControls() {},
@@ -59,4 +60,24 @@ test('the buttons of headset and lock screen are asked for once, not with each s
   player.load(song);
   await settle();
   expect(mockActivate).toHaveBeenCalledTimes(2);
+});
+
+test('a song that starts after a video takes the sound back, and plays also where the phone refuses', async () => {
+  const player = start();
+  player.load(song);
+  await settle();
+  mockTakeSound.mockClear();
+  mockPlay.mockClear();
+  mockTakeSound.mockImplementationOnce(() => {
+    expect(mockPlay).not.toHaveBeenCalled();
+    throw new Error('Cannot interrupt others');
+  });
+  player.play();
+  await settle();
+  expect([mockTakeSound, mockPlay].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
+
+  player.play();
+  player.pause();
+  await settle();
+  expect(mockPlay).toHaveBeenCalledTimes(1);
 });

@@ -103,9 +103,11 @@ export function startAudioPlayer(events: AudioEvents): AudioPlayer {
         });
       }),
     play: () =>
-      order((player) => {
+      order(async (player) => {
         isAwaited = true;
-        if (start === undefined) player.play();
+        // An iPhone refuses in the background. The song is to be heard all the same.
+        await takeSound().catch(() => {});
+        if (isAwaited && start === undefined) player.play();
       }),
     pause: () =>
       order((player) => {
@@ -127,14 +129,20 @@ export function startAudioPlayer(events: AudioEvents): AudioPlayer {
   };
 }
 
-async function openSystemPlayer(): Promise<SystemPlayer> {
-  const { createAudioPlayer, setAudioModeAsync } = await import('expo-audio');
+/** For the whole app, where each video that plays lets an iPhone mix its sound with that of others again. */
+async function takeSound(): Promise<void> {
+  const { setAudioModeAsync } = await import('expo-audio');
   await setAudioModeAsync({
     playsInSilentMode: true,
     shouldPlayInBackground: true,
     // Otherwise the lock screen shows no controls.
     interruptionMode: 'doNotMix',
   });
+}
+
+async function openSystemPlayer(): Promise<SystemPlayer> {
+  const { createAudioPlayer } = await import('expo-audio');
+  await takeSound();
   return createAudioPlayer(null, {
     updateInterval: PROGRESS_INTERVAL,
     // Otherwise an iPhone ends all sound of the app a moment after a pause: that of a video, and the next track.
