@@ -21,6 +21,7 @@ import { StoresProvider } from '@/models/stores/StoresProvider';
 import { ErrorBoundaryScreen } from '@/kit/errors/ErrorBoundaryScreen';
 import { LastResort } from '@/kit/errors/LastResort';
 import { QueryProvider } from '@/network/queries/QueryProvider';
+import { FrozenScreensCalmer } from '@/platform/coveredScreens';
 
 /** In browsers: most screens have no title of their own. */
 const DOCUMENT_TITLE: DocumentTitleOptions = { formatter: (options) => options?.title || TENANT };
@@ -77,6 +78,7 @@ const Surroundings = observer(function Surroundings() {
                         <RootStack key={`${styles.theme}${i18n.locale}`} />
                       </BottomSheetModalProvider>
                       <AppShield />
+                      <FrozenScreensCalmer />
                     </AppMessageProvider>
                   </NavigationContainer>
                 </QueryProvider>
