@@ -1,6 +1,7 @@
 import { FlashList, type ListRenderItem } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
 import {
+  cloneElement,
   type ComponentType,
   type ReactElement,
   type Ref,
@@ -11,14 +12,8 @@ import {
   useRef,
   useState,
 } from 'react';
-import {
-  Platform,
-  RefreshControl,
-  type RefreshControlProps,
-  type ScrollViewProps,
-} from 'react-native';
+import type { RefreshControlProps, ScrollViewProps } from 'react-native';
 
-import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { runAfterInteractions } from '@/platform/runAfterInteractions';
 
 import { themedStyleSheet } from '../layout/themedStyleSheet';
@@ -26,6 +21,7 @@ import { CenteredLoading } from '../screens/CenteredLoading';
 import { ActivityIndicator } from '../status/ActivityIndicator';
 import { Delayed } from '../status/Delayed';
 import { LoadingFailed } from '../status/LoadingFailed';
+import { createRefreshControl } from './createRefreshControl';
 import { OffsetPager, type PagedSource } from './OffsetPager';
 import { StickyListWrapper } from './StickyListWrapper';
 
@@ -33,9 +29,6 @@ const styles = themedStyleSheet({
   list: ['flexContainer', 'bgPrimaryBackground'],
   footer: ['paddingVertical2x'],
 });
-
-/** Android draws it over the list, so it has to come down below the header. */
-const REFRESH_OFFSET = Platform.OS === 'ios' ? 0 : 80;
 
 /** So early that a quick reader does not get to the end, and new rows are drawn one after the other. */
 const SCREENS_AHEAD = 2;
@@ -192,15 +185,5 @@ const PullToRefresh = observer(function PullToRefresh({
   pager,
   ...listProps
 }: AccessoryProps & Partial<RefreshControlProps>) {
-  const tint = serviceLocator.styles.getColor('Link');
-  return (
-    <RefreshControl
-      {...listProps}
-      colors={[tint]}
-      onRefresh={pager.refresh}
-      progressViewOffset={REFRESH_OFFSET}
-      refreshing={pager.store.refreshing}
-      tintColor={tint}
-    />
-  );
+  return cloneElement(createRefreshControl(pager.store.refreshing, pager.refresh), listProps);
 });
