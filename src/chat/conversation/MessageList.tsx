@@ -20,8 +20,8 @@ import {
 import { useChatRoomContext } from '../data/ChatRoomProvider';
 import { isNewerGuid } from '../data/chatMessages';
 import type { ShownMessage } from '../data/useChatRoomMessagesQuery';
-import { useRefreshOnFocus } from '../rooms/useRefreshOnFocus';
 import { useAskAgain } from '../useAskAgain';
+import { useRefreshOnFocus } from '../useRefreshOnFocus';
 import { ChatInput } from './ChatInput';
 import { Message } from './Message';
 import { MessageCell } from './MessageCell';

@@ -35,7 +35,7 @@ import { type ChatRoomInfo, useChatRoomInfoQuery } from '../data/ChatRoomProvide
 import { describeFailure } from '../data/describeFailure';
 import { findRoom } from '../data/findRoom';
 import { getRoomRights } from '../data/getRoomRights';
-import { useRefreshOnFocus } from '../rooms/useRefreshOnFocus';
+import { useRefreshOnFocus } from '../useRefreshOnFocus';
 import { useChatNotificationMutation } from './useChatNotificationMutation';
 
 const styles = themedStyleSheet({

@@ -16,12 +16,12 @@ import { B1, B3, H3 } from '@/kit/typography/texts';
 
 import { useChatReconnect } from '../data/chatRoomEvents';
 import { useRefetchUnreadMessages } from '../data/unreadMessages';
+import { useRefreshOnFocus } from '../useRefreshOnFocus';
 import { type ChatListEntry, ChatListItem } from './ChatListItem';
 import { ChatNewButton } from './ChatNewButton';
 import { ChatRequestCount } from './ChatRequestCount';
 import { ChatRoomList } from './ChatRoomList';
 import { type ChatRoomEntry, useChatRoomListQuery } from './useChatRoomListQuery';
-import { useRefreshOnFocus } from './useRefreshOnFocus';
 
 const styles = themedStyleSheet({
   alpha: ['bgTertiaryBackground', { borderRadius: 12, paddingHorizontal: 10, paddingVertical: 4 }],
