@@ -106,7 +106,8 @@ const featureRoutes: StackRoutes = {
   GroupsManage: bare,
   Channel: { ...bare, getId: channelRouteId },
   Interactions: bare,
-  Activity: { ...bare, initialParams: { noBottomInset: true } },
+  // Here no tabs stand between its buttons and those of the phone.
+  Activity: bare,
   ZuroDiscoveryScreen: bare,
   DiscoverySearch: bare,
   BoostConsole: bare,

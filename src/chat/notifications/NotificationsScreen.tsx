@@ -1,7 +1,8 @@
+import { HeaderShownContext } from '@react-navigation/elements';
 import type { FlashListRef, ListRenderItem } from '@shopify/flash-list';
 import type { InfiniteData } from '@tanstack/react-query';
 import { observer } from 'mobx-react-lite';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useContext, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import useLatestCallback from 'use-latest-callback';
@@ -60,6 +61,7 @@ function NotificationsScreen({ navigation }: RouteScreenProps<'Notifications'>) 
   const { notifications: store } = useStores();
   const { filter } = store;
   const { top } = useSafeAreaInsets();
+  const isBelowHeader = useContext(HeaderShownContext);
   const list = useRef<FlashListRef<NotificationModel>>(null);
   const [refreshed, setRefreshed] = useState<NotificationsFilter>();
   const isRefreshing = refreshed === filter;
@@ -113,7 +115,7 @@ function NotificationsScreen({ navigation }: RouteScreenProps<'Notifications'>) 
   );
 
   return (
-    <View style={[styles.screen, { paddingTop: top && top - 5 }]}>
+    <View style={[styles.screen, { paddingTop: isBelowHeader ? 0 : top && top - 5 }]}>
       <PrefetchNotifications tabs={OTHER_FILTERS} />
       <StickyListWrapper
         header={
