@@ -44,7 +44,7 @@ export default function BlogsViewScreen({ navigation, route }: RouteScreenProps<
   }, [loads, params, close]);
 
   return (
-    <Screen onlyTopEdge safe>
+    <Screen edges={['top']} safe>
       {blog ? (
         <BlogReader blog={blog} isLoading={isLoading} navigation={navigation} />
       ) : (

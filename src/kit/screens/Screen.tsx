@@ -1,5 +1,5 @@
 import { type ReactNode, useContext } from 'react';
-import { View } from 'react-native';
+import { Platform, View } from 'react-native';
 import { type Edge, SafeAreaView } from 'react-native-safe-area-context';
 
 import { type Background, backgrounds } from '../layout/Column';
@@ -12,6 +12,9 @@ const styles = themedStyleSheet({ maxWidth: ['alignSelfCenterMaxWidth'] });
 
 const ALL_EDGES: Edge[] = ['top', 'right', 'bottom', 'left'];
 
+/** Android has buttons there, and they take every touch: the end of a list would be out of reach below them. */
+const BUTTONS: Edge[] = Platform.OS === 'android' ? ['bottom'] : [];
+
 export interface ScreenProps {
   children?: ReactNode;
   /** Keeps the content clear of the status bar, the notch and the navigation bar. */
@@ -21,9 +24,9 @@ export interface ScreenProps {
   /** Covers the page while something is under way. */
   loading?: boolean;
   background?: Background;
-  /** With `safe`: keeps clear of the top alone. */
+  /** With `safe`: keeps clear of the top, and of no more than every screen does. */
   onlyTopEdge?: boolean;
-  /** With `safe`: the edges to keep clear of, all by default. */
+  /** With `safe`: the edges to keep clear of, all by default. The screen itself sees to the others. */
   edges?: Edge[];
   /** On a tablet, no wider than a feed. */
   hasMaxWidth?: boolean;
@@ -41,6 +44,8 @@ export function Screen({
   hasMaxWidth = true,
 }: ScreenProps) {
   const clearEdges = useContext(ClearEdgesContext);
+  const ownEdges = !safe ? BUTTONS : onlyTopEdge ? ['top' as const, ...BUTTONS] : edges;
+  const missing = ownEdges.filter((edge) => !clearEdges.includes(edge));
   const style = [backgrounds[background], hasMaxWidth && styles.maxWidth];
   const content = (
     <>
@@ -52,15 +57,11 @@ export function Screen({
       {loading && <LoadingOverlay />}
     </>
   );
-  if (!safe) return <View style={style}>{content}</View>;
-  const ownEdges: readonly Edge[] = onlyTopEdge ? ['top'] : edges;
+  if (missing.length === 0) return <View style={style}>{content}</View>;
   return (
-    <SafeAreaView
-      // The system's view keeps clear of all that the phone has there, wherever it lies itself.
-      edges={ownEdges.filter((edge) => !clearEdges.includes(edge))}
-      style={style}
-    >
-      {content}
+    // The system's view keeps clear of all that the phone has there, wherever it lies itself.
+    <SafeAreaView edges={missing} style={style}>
+      <ClearEdgesContext value={[...clearEdges, ...missing]}>{content}</ClearEdgesContext>
     </SafeAreaView>
   );
 }

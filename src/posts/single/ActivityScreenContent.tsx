@@ -88,7 +88,7 @@ export const ActivityScreenContent = withAnalyticsContext<ActivityScreenContentP
     const fits = height > 0 && contentHeight > 0 && height + FIT_TOLERANCE > contentHeight;
 
     return (
-      <Screen onlyTopEdge safe>
+      <Screen edges={['top']} safe>
         <ActivityOwner entity={entity} navigation={navigation} onTranslate={translate} />
         <FadeView
           backgroundColor={serviceLocator.styles.getColor('SecondaryBackground')}
