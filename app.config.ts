@@ -59,7 +59,8 @@ const config: ExpoConfig = {
   ios: {
     bundleIdentifier: buildRecord.APP_IOS_BUNDLE,
     buildNumber: String(buildNumber),
-    associatedDomains: [`applinks:${host}`],
+    // The links of the site open here, and the passwords that a member has saved for it are offered.
+    associatedDomains: [`applinks:${host}`, `webcredentials:${host}`],
     supportsTablet: true,
     infoPlist: {
       NSCameraUsageDescription: 'Take photos and record videos for your posts and your channel.',
