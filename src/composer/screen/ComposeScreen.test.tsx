@@ -58,6 +58,11 @@ async function open(params?: object) {
   return {
     go,
     getScreen: () => navigation.getCurrentRoute()?.name,
+    /** As the composer does with a published post. */
+    closeCards: async () => {
+      act(() => navigation.dispatch(StackActions.popToTop()));
+      await pass(500);
+    },
     changeTheme: async () => {
       app.rerender(<App navigation={navigation} theme={1} />);
       await pass(500);
@@ -148,6 +153,14 @@ test('nothing else takes what was written away unasked', async () => {
   await choose('Yes, Discard');
   expect(getScreen()).toBe('App');
   await expect(mayLeave()).resolves.toBe(true);
+});
+
+test('a post that is published above another one leads back to that, unasked', async () => {
+  const { getScreen, go, closeCards } = await open();
+  write('A text');
+  await go('Activity');
+  await closeCards();
+  expect([getScreen(), getText()]).toEqual(['Composer', 'A text']);
 });
 
 test('the back button closes the options before the post, also after a look at another screen', async () => {

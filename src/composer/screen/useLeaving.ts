@@ -59,7 +59,9 @@ export function useLeaving(store: ComposeStore, navigation: AppNavigation): () =
     const stopListening = navigation.addListener('beforeRemove', (event) => {
       if (!isAtRisk()) return;
       event.preventDefault();
-      void giveUp().then((isGivenUp) => isGivenUp && navigation.dispatch(event.data.action));
+      // Another post was published above this one.
+      if (event.data.action.type === 'POP_TO_TOP') closeCardsAbove(navigation);
+      else void giveUp().then((isGivenUp) => isGivenUp && navigation.dispatch(event.data.action));
     });
     return () => {
       stopAsking();
@@ -71,8 +73,12 @@ export function useLeaving(store: ComposeStore, navigation: AppNavigation): () =
 
 /** Closes the composer below the sheet with the question, which has yet to fall. */
 function closeStack(navigation: AppNavigation): void {
-  const stack = navigation.getState().key;
-  const root = navigation.getParent();
-  const route = root?.getState().routes.find(({ state }) => state?.key === stack);
-  root?.dispatch({ ...StackActions.pop(), source: route?.key, target: root.getState().key });
+  const card = navigation.getParent();
+  card?.dispatch({ ...StackActions.pop(), target: card.getState().key });
+}
+
+function closeCardsAbove(navigation: AppNavigation): void {
+  const card = navigation.getParent();
+  const toComposer = StackActions.popTo('Compose', undefined, { merge: true });
+  card?.dispatch({ ...toComposer, target: card.getState().key });
 }
