@@ -1,5 +1,5 @@
-import { StackActions } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { NavigationContext, StackActions } from '@react-navigation/native';
+import { use, useEffect, useState } from 'react';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isAbort } from '@/foundation/errors/isAbort';
@@ -12,12 +12,13 @@ import { LoadGuard } from '@/network/sessions/accountBoundary';
  * Opens the conversation that a function asks the server for.
  *
  * @param create answers the guid of the room
- * @param replace whether it takes the place of the present screen
+ * @param replace whether it takes the place of the present screen, also below what was opened meanwhile
  */
 export function useOpenNewChat<Arguments extends unknown[]>(
   create: (...args: Arguments) => Promise<string>,
   replace = false,
 ) {
+  const present = use(NavigationContext);
   const [isLoading, setLoading] = useState(false);
   const [isError, setError] = useState(false);
   const [loads] = useState(() => new LoadGuard());
@@ -33,8 +34,12 @@ export function useOpenNewChat<Arguments extends unknown[]>(
       const roomGuid = await create(...args);
       if (!isWanted()) return;
       const params: RouteParams['ChatStack'] = { screen: 'Chat', params: { roomGuid } };
-      if (replace) navigation.dispatch(StackActions.replace('ChatStack', params));
-      else navigation.push('ChatStack', params);
+      if (replace && present) {
+        const target = present.getState().key;
+        present.dispatch({ ...StackActions.replace('ChatStack', params), target });
+      } else {
+        navigation.push('ChatStack', params);
+      }
     } catch (failure) {
       if (isAbort(failure) || !isWanted()) return;
       setError(true);
