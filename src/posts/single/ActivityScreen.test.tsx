@@ -2,6 +2,7 @@ import {
   createNavigationContainerRef,
   NavigationContainer,
   type ParamListBase,
+  StackActions,
 } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
@@ -39,6 +40,7 @@ beforeEach(() => {
 afterEach(() => sandbox.faults.clear());
 
 const addPost = () => addPosts(sandbox.state, 1, author)[0]!;
+const findBlog = () => sandbox.state.posts.all().find(({ subtype }) => subtype === 'blog')!;
 const countViews = (guid: string) =>
   sandbox.requests.filter(({ path }) => path === `api/v2/analytics/views/entity/${guid}`).length;
 
@@ -89,6 +91,28 @@ test('who has left before the answer stays where they are', async () => {
   expect(toasts).toEqual([]);
 });
 
+test.each([
+  ['is gone', () => '404', ['Second', 'Second']],
+  ['is a blog', () => findBlog().guid, ['Second', 'BlogView', 'Second']],
+])('what was opened above a post that %s stays', async (_, getGuid, left) => {
+  sandbox.faults.add({ path: ENTITIES, delay: 300 });
+  const navigation = createNavigationContainerRef<ParamListBase>();
+  render(
+    <NavigationContainer ref={navigation}>
+      <Stack.Navigator>
+        <Stack.Screen component={Empty} name="Second" />
+        <Stack.Screen component={ActivityScreen as never} name="Activity" />
+        <Stack.Screen component={Empty} name="BlogView" />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  act(() => navigation.navigate('Activity', { guid: getGuid() }));
+  act(() => navigation.dispatch(StackActions.push('Second')));
+  const getScreens = () => navigation.getRootState()?.routes.map(({ name }) => name);
+  await waitFor(() => expect(getScreens()).not.toEqual(['Second', 'Activity', 'Second']));
+  expect(getScreens()).toEqual(left);
+});
+
 test('a post from a list stays the same, and is brought up to date', async () => {
   const guid = addPost();
   const urn = `urn:activity:${guid}`;
@@ -102,7 +126,7 @@ test('a post from a list stays the same, and is brought up to date', async () =>
 });
 
 test('a blog takes the place of the screen that was to show it, and no section goes with it', async () => {
-  const blog = sandbox.state.posts.all().find(({ subtype }) => subtype === 'blog')!;
+  const blog = findBlog();
   const Section = () => (
     <Stack.Navigator>
       <Stack.Screen component={Empty} name="Notifications" />

@@ -1,3 +1,4 @@
+import { StackActions } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import useLatestCallback from 'use-latest-callback';
@@ -50,16 +51,22 @@ function ActivityScreen({ route: { params }, navigation }: Props) {
       showNotification(i18n.t('settings.reportedContent.postNotFound'), 'info', 3000);
     }
     if (!entity?.can(FLAG_VIEW, true)) {
-      navigation.goBack();
+      close();
       return;
     }
+    // Something else may lie on top by now.
+    const replace = (name: string, place: object) =>
+      navigation.dispatch({
+        ...StackActions.replace(name, place),
+        target: navigation.getState().key,
+      });
     if (entity instanceof GroupModel) {
-      navigation.replace('GroupView', { group: entity, ...params });
+      replace('GroupView', { group: entity, ...params });
     } else if (!known && entity.subtype === 'blog') {
       const { focusedCommentUrn } = params;
       const place = { blog: entity as BlogModel, focusedCommentUrn };
       if (navigation.getState().routeNames.includes('BlogView')) {
-        navigation.replace('BlogView', place);
+        replace('BlogView', place);
       } else {
         // The stack of a section has no blogs, and the one around it would replace all sections.
         navigation.push('BlogView', place);
