@@ -64,6 +64,27 @@ it('offers a channel tokens for its reply, which it gets', async () => {
   await page.getByText('Much better now').last().waitFor();
 });
 
+it('leads from a link to the offer, also on a tablet', async () => {
+  const { page, sandbox } = await openApp({}, devices['iPad Mini landscape']);
+  const { members, posts, supervelms } = sandbox.state;
+  const [ada = '', linus = ''] = ['ada', 'linus'].map((name) => members.lookUp(name)?.guid);
+  const { guid } = supervelms.offer(linus, posts.create(linus, { message: 'How are you?' }).guid, {
+    receiver_guid: ada,
+    payment_amount: 12.5,
+    payment_method: 1,
+    reply_type: 0,
+    twitter_required: false,
+  });
+  await submitLogin(page);
+  await page.getByTestId('post').first().waitFor();
+  await page.goto(`/supervelm/${guid}`);
+  await page.getByText('12.5 token offer').waitFor();
+  await page.getByTestId('rejectButton').click();
+  await page.getByTestId('rejectButton').waitFor({ state: 'detached' });
+  await page.getByRole('button', { name: 'Go back' }).last().click();
+  await page.getByTestId('post').first().waitFor();
+});
+
 it('lets a creator say on a tablet for how little they reply', async () => {
   const { page } = await openApp({}, devices['iPad Mini landscape']);
   await submitLogin(page);

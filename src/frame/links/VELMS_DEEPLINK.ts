@@ -65,7 +65,8 @@ export const VELMS_DEEPLINK = [
   ['discovery/:tab', 'Discovery/Discovery', 'navigate'],
   ['supervelm/inbox', 'More/SupervelmConsole', 'navigate', { tab: 'inbound' }],
   ['supervelm/outbox', 'More/SupervelmConsole', 'navigate', { tab: 'outbound' }],
-  ['supervelm/:guid', 'Supervelm', 'navigate'],
+  // Tablets have a section of that name, which lists all offers.
+  ['supervelm/:guid', 'App/Supervelm', 'navigate'],
   ['boost/boost-console', 'BoostConsole', 'navigate'],
   ['boost/console/newsfeed/history', 'BoostConsole', 'navigate'],
 ] as const satisfies LinkRow[];

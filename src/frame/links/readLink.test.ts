@@ -68,7 +68,7 @@ test.each([
   ],
   ['discovery/search?q=a%20b&f=top', screen('DiscoverySearch', { q: 'a%20b', f: 'top' })],
   ['supervelm/inbox?tab=x', screen('More/SupervelmConsole', { tab: 'inbound' }, 'navigate')],
-  ['supervelm/12', screen('Supervelm', { guid: '12' }, 'navigate')],
+  ['supervelm/12', screen('App/Supervelm', { guid: '12' }, 'navigate')],
   ['boost/boost-console', screen('BoostConsole', {}, 'navigate')],
   // Only the site shows these.
   ['boost', browser(`${MOBILE_SITE}boost`)],
