@@ -1,4 +1,7 @@
-import { startAudioPlayer } from './audioPlayer';
+import type { AudioStatus } from 'expo-audio';
+import { Platform } from 'react-native';
+
+import { type AudioEvents, startAudioPlayer } from './audioPlayer';
 
 jest.unmock('./audioPlayer');
 
@@ -6,13 +9,16 @@ const mockPictures: (string | undefined)[] = [];
 const mockPlay = jest.fn();
 const mockActivate = jest.fn();
 const mockTakeSound = jest.fn();
+let mockReport: (status: Partial<AudioStatus>) => void;
 /** The system takes nothing for an address that is none. */
 const mockShow = ({ artworkUrl }: { artworkUrl?: string }) =>
   mockPictures.push(artworkUrl === undefined ? undefined : new URL(artworkUrl).href);
 jest.mock('expo-audio', () => ({
   setAudioModeAsync: async () => mockTakeSound(),
   createAudioPlayer: () => ({
-    addListener() {},
+    addListener(_: string, listener: typeof mockReport) {
+      mockReport = listener;
+    },
     clearLockScreenControls() {},
     pause() {},
     play: mockPlay,
@@ -27,19 +33,20 @@ jest.mock('expo-audio', () => ({
 
 const ignore = () => {};
 const song = { uri: 'https://www.velms.example/1.mp3', position: 0 };
-const start = (onError = ignore) =>
+const start = (events?: Partial<AudioEvents>) =>
   startAudioPlayer({
     onProgress: ignore,
     onPlayingChange: ignore,
     onEnd: ignore,
-    onError,
+    onError: ignore,
     onRemote: ignore,
+    ...events,
   });
 const settle = () => new Promise(setImmediate);
 
 test('a song without a picture plays, and does not show that of the song before', async () => {
   const onError = jest.fn();
-  const player = start(onError);
+  const player = start({ onError });
   player.load({ ...song, artwork: 'https://www.velms.example/1.jpg' });
   player.load({ ...song, artwork: '' });
   player.play();
@@ -80,4 +87,19 @@ test('a song that starts after a video takes the sound back, and plays also wher
   player.pause();
   await settle();
   expect(mockPlay).toHaveBeenCalledTimes(1);
+});
+
+test('a song that comes to its end on an iPhone was not paused, though that is told first', async () => {
+  jest.replaceProperty(Platform, 'OS', 'ios');
+  let isPlaying = false;
+  const atEnd: boolean[] = [];
+  start({
+    onEnd: () => void atEnd.push(isPlaying),
+    onPlayingChange: (news) => void (isPlaying = news),
+  });
+  await settle();
+  mockReport({ playing: true });
+  mockReport({ playing: false });
+  mockReport({ playing: false, didJustFinish: true });
+  expect(atEnd).toEqual([true]);
 });

@@ -67,6 +67,8 @@ export function startAudioPlayer(events: AudioEvents): AudioPlayer {
       await player.seekTo(position);
       if (isAwaited) player.play();
     } else if (status.didJustFinish) {
+      // An iPhone tells first that the track stands still, as if somebody had paused it.
+      if (Platform.OS === 'ios' && !isPlaying) events.onPlayingChange(true);
       isPlaying = false;
       events.onEnd();
     } else {
