@@ -83,6 +83,18 @@ test('the videos of a list take little of the phone before they start, and once 
   expect(isTellingTime()).toBe(false);
 });
 
+test.each([
+  ['at the end of a round', 9.99, []],
+  ['at the beginning of the next', 0, []],
+  ['elsewhere', 5, [[false]]],
+])('a video that loops and stands still %s: who has paused it?', (_, currentTime, reports) => {
+  const onPlayingChange = jest.fn();
+  draw({ onPlayingChange });
+  const state = { playing: false, status: 'readyToPlay', loop: true, duration: 10, currentTime };
+  Object.assign(mockPlayer, state).listeners.playingChange!();
+  expect(onPlayingChange.mock.calls).toEqual(reports);
+});
+
 test('a video leaves the sound of the app to its songs until it plays, and then that of others alone', () => {
   const handle = createRef<VideoHandle>();
   mockPlayer.audioMixingMode = 'doNotMix';

@@ -126,7 +126,8 @@ export function VideoView({
     // The event may have come too late to be true.
     const { playing, status, loop, currentTime, duration } = player;
     tellPosition(player, playing);
-    const beginsAgain = loop && duration - currentTime < PROGRESS_INTERVAL;
+    // An iPhone may be back at the beginning before it plays again.
+    const beginsAgain = loop && Math.min(currentTime, duration - currentTime) < PROGRESS_INTERVAL;
     if (playing || (status === 'readyToPlay' && !beginsAgain)) onPlayingChange(playing);
   });
   useEventListener(player, 'playToEnd', onEnd);
