@@ -2,7 +2,7 @@
 import 'tsx/cjs';
 
 import type { ExpoConfig } from 'expo/config';
-import { CodeGenerator, withMainActivity } from 'expo/config-plugins';
+import { CodeGenerator, withAppDelegate, withMainActivity } from 'expo/config-plugins';
 
 import { version } from './package.json';
 import { buildRecord, FIRST_SIDE_LOADED_BUILD } from './build.config';
@@ -121,13 +121,14 @@ const config: ExpoConfig = {
   ],
 };
 
+const add = (src: string, tag: string, anchor: RegExp, offset: number, newSrc: string) =>
+  CodeGenerator.mergeContents({ src, tag, anchor, offset, newSrc, comment: '//' }).contents;
+
 /**
  * Android ends apps that are not in use, and starts them again with the link or notification that had started them
  * the first time. That one is done with; what the member has tapped now comes after it, and only so counts.
  */
-export default withMainActivity(config, ({ modResults, ...others }) => {
-  const add = (src: string, tag: string, anchor: RegExp, offset: number, newSrc: string) =>
-    CodeGenerator.mergeContents({ src, tag, anchor, offset, newSrc, comment: '//' }).contents;
+const onAndroid = withMainActivity(config, ({ modResults, ...others }) => {
   const atStart = add(
     modResults.contents,
     'forget-first-intent',
@@ -143,6 +144,38 @@ export default withMainActivity(config, ({ modResults, ...others }) => {
     `  override fun onNewIntent(intent: android.content.Intent) {
     setIntent(intent)
     super.onNewIntent(intent)
+  }
+`,
+  );
+  return { ...others, modResults: { ...modResults, contents } };
+});
+
+/**
+ * An iPhone halts an app as soon as the member leaves it, and answers that are on their way are lost. With that to the
+ * renewal of tokens the sign-in would be lost too, so the app asks for the half minute that it can have.
+ */
+export default withAppDelegate(onAndroid, ({ modResults, ...others }) => {
+  const contents = add(
+    modResults.contents,
+    'finish-requests',
+    /class AppDelegate/,
+    1,
+    `  private var lastRequests = UIBackgroundTaskIdentifier.invalid
+
+  public override func applicationDidEnterBackground(_ application: UIApplication) {
+    super.applicationDidEnterBackground(application)
+    lastRequests = application.beginBackgroundTask { self.endLastRequests(application) }
+  }
+
+  public override func applicationWillEnterForeground(_ application: UIApplication) {
+    super.applicationWillEnterForeground(application)
+    endLastRequests(application)
+  }
+
+  private func endLastRequests(_ application: UIApplication) {
+    guard lastRequests != .invalid else { return }
+    application.endBackgroundTask(lastRequests)
+    lastRequests = .invalid
   }
 `,
   );

@@ -63,8 +63,8 @@ async function jest(...options) {
   }
 }
 
-/** The native project is generated beside the repository, which stays as it is. */
-async function generateAndroidProject() {
+/** The projects are generated beside the repository, which stays as it is. */
+async function generateNativeProjects() {
   const copy = path.join(work, 'native');
   for (const name of [
     'app.config.ts',
@@ -76,7 +76,7 @@ async function generateAndroidProject() {
     cpSync(path.join(root, name), path.join(copy, name), { recursive: true });
   }
   symlinkSync(path.join(root, 'node_modules'), path.join(copy, 'node_modules'));
-  return run('npx', ['expo', 'prebuild', '-p', 'android', '--no-install'], {
+  return run('npx', ['expo', 'prebuild', '-p', 'all', '--no-install'], {
     cwd: copy,
     env: { CI: '1', EXPO_OFFLINE: '1' },
   });
@@ -89,7 +89,7 @@ const lanes = [
     if (built) await check('walks in the browser', () => jest(...WALKS));
     const bundled = await check('Android bundle', () => exportAndroid(androidApp));
     if (bundled) await check('sign-in on Android', () => signInOnAndroid(androidApp));
-    await check('Android project', generateAndroidProject);
+    await check('native projects', generateNativeProjects);
   },
   async () => {
     await check('formatting', command('prettier --check --log-level warn .'));
