@@ -123,6 +123,8 @@ function DeviceView({
   });
   const videoDynamicRange = hdr ? CommonDynamicRanges.ANY_HDR : CommonDynamicRanges.ANY_SDR;
   const recording = useRef<Recording>(undefined);
+  /** Until its file is there. */
+  const [isRecording, setRecording] = useState(false);
   /** What the camera is set up for. */
   const ready = useRef<CameraMode>(undefined);
 
@@ -142,9 +144,14 @@ function DeviceView({
     },
     [mode],
   );
+  const startRecorder = () => {
+    if (!recording.current) return;
+    setRecording(true);
+    void recording.current.start();
+  };
   const onConfigured = () => {
     ready.current = mode;
-    if (mode === 'video') void recording.current?.start();
+    if (mode === 'video') startRecorder();
   };
 
   const setTorch = (torch: 'on' | 'off') => {
@@ -152,18 +159,33 @@ function DeviceView({
   };
   useImperativeHandle(ref, () => ({
     async takePhoto(flash) {
-      const photo = await photos.capturePhoto({ flashMode: device.hasFlash ? flash : 'off' }, {});
+      const settings = { flashMode: device.hasFlash ? flash : 'off' };
+      if (hdr) {
+        // Once it is in memory, the library cannot write such a photo any more.
+        const { filePath } = await photos.capturePhotoToFile(settings, {});
+        return readShot(filePath, photos.currentResolution!);
+      }
+      const photo = await photos.capturePhoto(settings, {});
       try {
-        const uri = toUri(await photo.saveToTemporaryFileAsync());
-        return { uri, ...(await readSize(uri, photo)) };
+        return await readShot(await photo.saveToTemporaryFileAsync(), photo);
       } finally {
         photo.dispose();
       }
     },
     startRecording(options) {
-      recording.current = new Recording(videos, options);
+      recording.current = new Recording(videos, {
+        ...options,
+        onFinished: (clip) => {
+          setRecording(false);
+          options.onFinished(clip);
+        },
+        onError: (failure) => {
+          setRecording(false);
+          options.onError(failure);
+        },
+      });
       if (options.flash === 'on') setTorch('on');
-      if (ready.current === 'video') void recording.current.start();
+      if (ready.current === 'video') startRecorder();
     },
     stopRecording() {
       recording.current?.stop();
@@ -187,6 +209,8 @@ function DeviceView({
       onError={onError}
       onStarted={onReady}
       onStopped={onStopped}
+      // An iPhone would turn the picture within the clip, and squeeze it into the old shape.
+      orientationSource={isRecording ? 'custom' : 'device'}
       outputs={[mode === 'photo' ? photos : videos]}
       style={StyleSheet.absoluteFill}
     />
@@ -246,11 +270,12 @@ class Recording {
 const toUri = (path: string) => (path.startsWith('/') ? `file://${path}` : path);
 
 /** The camera tells how large its sensor is, and notes in the file how it was held. */
-async function readSize(uri: string, { width, height }: Size): Promise<Size> {
+async function readShot(path: string, { width, height }: Size): Promise<Shot> {
+  const uri = toUri(path);
   const small = await Image.loadAsync(uri, { maxWidth: 64 });
   const isTall = small.height > small.width;
   small.release();
-  return turn({ width, height }, isTall);
+  return { uri, ...turn({ width, height }, isTall) };
 }
 
 function getUprightSize({ currentResolution, outputOrientation }: CameraVideoOutput): Size {
