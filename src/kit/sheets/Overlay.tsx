@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useEffect, useRef } from 'react';
 import { Modal, type ModalProps, StyleSheet, View } from 'react-native';
 import useLatestCallback from 'use-latest-callback';
@@ -18,8 +19,13 @@ export interface OverlayProps extends Pick<
   children: ReactNode;
 }
 
-/** A layer over the whole window, above every sheet and screen. */
-export function Overlay({ onClose, children, ...modalProps }: OverlayProps) {
+/**
+ * A layer over the whole window, above every sheet and screen. It goes and comes with the screen that shows it:
+ * a covered one may be frozen, and nothing would close the layer.
+ */
+export const Overlay = (props: OverlayProps) => useIsFocused() && <Layer {...props} />;
+
+function Layer({ onClose, children, ...modalProps }: OverlayProps) {
   // A browser's own back button knows nothing of modals.
   const close = useLatestCallback(() => {
     onClose();
