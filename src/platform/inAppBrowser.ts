@@ -1,4 +1,4 @@
-import { openBrowserAsync, WebBrowserPresentationStyle } from 'expo-web-browser';
+import { dismissBrowser, openBrowserAsync, WebBrowserPresentationStyle } from 'expo-web-browser';
 import { Linking, Platform } from 'react-native';
 
 interface BrowserColors {
@@ -27,4 +27,10 @@ export async function openInAppBrowser(url: string, colors: BrowserColors): Prom
   } catch {
     await Linking.openURL(url);
   }
+}
+
+/** For what opens in the app from outside: on iOS the page would go on covering it. */
+export function closeInAppBrowser(): void {
+  // There is mostly none to close, which counts as a failure.
+  if (Platform.OS === 'ios') dismissBrowser().catch(() => undefined);
 }

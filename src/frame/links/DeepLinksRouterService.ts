@@ -1,6 +1,7 @@
 import { IS_TENANT, IS_TENANT_PREVIEW } from '@/foundation/config/constants';
 import type { NavigationService } from '@/foundation/navigation/NavigationService';
 import type { ApiService } from '@/network/rest/ApiService';
+import { closeInAppBrowser } from '@/platform/inAppBrowser';
 import type { AnalyticsService } from '../analytics/AnalyticsService';
 import { whenAppIsOpen } from '../navigation/readiness';
 import type { PreviewUpdateService } from '../updates/PreviewUpdateService';
@@ -42,6 +43,7 @@ export class DeepLinksRouterService {
   }
 
   private open(target: LinkTarget): void {
+    if (target.opens !== 'browser') closeInAppBrowser();
     switch (target.opens) {
       case 'screen':
         this.openForMember(() => openScreen(target.screen));
