@@ -1,8 +1,11 @@
+import type { PropsWithChildren } from 'react';
 import { Platform, Vibration, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { FullWindowOverlay } from 'react-native-screens';
 import { toast as addToast, Toaster } from 'sonner-native';
 
+import { IS_IOS } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { FONT_FAMILY } from '@/foundation/styles/tokens';
 import type { Toast } from '@/foundation/toasts/showNotification';
@@ -60,12 +63,20 @@ export function showToast(toast: Toast): void {
   });
 }
 
+/** Above the layers of iOS itself. By default VoiceOver would reach nothing but the toast. */
+const ToastWindow = ({ children }: PropsWithChildren) => (
+  <FullWindowOverlay unstable_accessibilityContainerViewIsModal={false}>
+    {children}
+  </FullWindowOverlay>
+);
+
 export function ToastLayer() {
   const { styles } = serviceLocator;
   const { top } = useSafeAreaInsets();
   const color = styles.getColor('PrimaryText');
   return (
     <Toaster
+      ToasterOverlayWrapper={IS_IOS ? ToastWindow : undefined}
       autoWiggleOnUpdate="always"
       offset={top + OFFSET}
       position="top-center"
