@@ -1,5 +1,5 @@
 import { startTransition, useEffect, useRef, useState } from 'react';
-import { useWindowDimensions } from 'react-native';
+import { Platform, useWindowDimensions } from 'react-native';
 import { useKeyboardState } from 'react-native-keyboard-controller';
 import useLatestCallback from 'use-latest-callback';
 
@@ -10,6 +10,8 @@ import { findTypedTag, replaceTypedTag, type TextSelection } from './typedTag';
 /** How long the panel waits before it comes or goes, in milliseconds. */
 const PANEL_DELAY = 100;
 const LINE_HEIGHT = 29;
+/** Until a new text is in its field, in milliseconds. */
+const TEXT_DELAY = 50;
 
 export interface AutoCompleteOptions {
   text: string;
@@ -83,7 +85,10 @@ export function useAutoComplete(options: AutoCompleteOptions) {
     if (result.text.length > maxLength) return;
     options.onTextChange(result.text);
     if (channel) options.onChannelSelect?.(channel);
-    options.onSelectionChange?.({ start: result.caret, end: result.caret });
+    const moveCaret = () => options.onSelectionChange?.({ start: result.caret, end: result.caret });
+    // Android moves the caret first and changes the text afterwards, which would push the caret on.
+    if (Platform.OS === 'android') setTimeout(moveCaret, TEXT_DELAY);
+    else moveCaret();
     // At once: letters that are typed right after the tap would be lost.
     options.onTextInputFocus?.();
   });
