@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { memo, useState } from 'react';
-import { Pressable, View } from 'react-native';
+import { Pressable, useWindowDimensions, View } from 'react-native';
 
 import { UNIT } from '@/foundation/styles/tokens';
 import type { AppNavigation } from '@/frame/navigation/routes';
@@ -18,6 +18,7 @@ import { MarkdownText } from './MarkdownText';
 import { RichEmbed } from './RichEmbed';
 import { Touchable } from './Touchable';
 
+/** In points, while the member wants no larger text. */
 const TIME_HEIGHT = 18;
 
 const styles = themedStyleSheet({
@@ -26,7 +27,6 @@ const styles = themedStyleSheet({
   withinRun: [{ paddingBottom: UNIT.XXS }],
   endOfRun: [{ paddingBottom: UNIT.L }],
   avatar: [{ marginRight: UNIT.S }],
-  raised: [{ marginBottom: TIME_HEIGHT }],
   column: [{ alignItems: 'flex-start' }],
   ownColumn: [{ alignItems: 'flex-end' }],
   // A word that is too long for a line would otherwise make it wider.
@@ -34,7 +34,8 @@ const styles = themedStyleSheet({
   unsettled: [{ opacity: 0.5 }],
   bubble: [{ paddingHorizontal: UNIT.M, paddingVertical: UNIT.S }],
   name: [{ paddingHorizontal: UNIT.M, paddingBottom: UNIT.XXS }],
-  time: [{ height: TIME_HEIGHT, paddingTop: UNIT.XXS, paddingHorizontal: UNIT.XS }],
+  // As high as larger text needs: what does not fit into a box is cut off.
+  time: [{ minHeight: TIME_HEIGHT, paddingTop: UNIT.XXS, paddingHorizontal: UNIT.XS }],
 });
 
 export interface MessageProps {
@@ -55,6 +56,7 @@ export const Message = memo(function Message({
 }: MessageProps) {
   const navigation = useNavigation<AppNavigation>();
   const maxWidth = useMessageWidth();
+  const { fontScale } = useWindowDimensions();
   const [isTimeSwitched, switchTime] = useState(false);
   const { cursor, hasFailed, isLeaving, node } = message;
   const isSettled = Boolean(cursor) && !isLeaving;
@@ -74,7 +76,7 @@ export const Message = memo(function Message({
       testID="message"
     >
       {!isOwn && (
-        <View style={[styles.avatar, isTimeShown && styles.raised]}>
+        <View style={[styles.avatar, isTimeShown && { marginBottom: TIME_HEIGHT * fontScale }]}>
           <Touchable
             accessibilityLabel={sender.name}
             onPress={() => navigation.push('Channel', { guid: sender.guid })}
