@@ -1,5 +1,6 @@
 import type { StackNavigationOptions } from '@react-navigation/stack';
-import { type ComponentProps, useCallback, useState } from 'react';
+import { type ComponentProps, useCallback, useLayoutEffect, useState } from 'react';
+import { Keyboard, Platform } from 'react-native';
 
 import { IS_IOS } from '@/foundation/config/constants';
 import { ClearEdgesContext } from '@/kit/screens/ClearEdgesContext';
@@ -24,6 +25,10 @@ function RootCard({ options, navigation, ...cardProps }: RootCardProps) {
     (isScrolled: boolean) => navigation.setOptions({ gestureEnabled: !isScrolled }),
     [navigation],
   );
+  // A field below would keep its keyboard over the card, where nothing closes it. One of the card's own comes later.
+  useLayoutEffect(() => {
+    if (Platform.OS !== 'web') Keyboard.dismiss();
+  }, []);
   const isBelowStatusBar = IS_IOS && options.presentation === 'modal';
   return (
     <ScrolledContext value={closesBySwipe ? onScrolled : undefined}>
