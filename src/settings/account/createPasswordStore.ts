@@ -46,12 +46,6 @@ export function createPasswordStore(onChanged: () => void) {
         this.passwordFocused = isFocused;
       },
 
-      clearInputs() {
-        this.setCurrentPassword('');
-        this.setNewPassword('');
-        this.setConfirmationPassword('');
-      },
-
       /** Never fails: the member is told what is wrong, and where. */
       async save() {
         const { currentPassword } = this;
@@ -76,11 +70,11 @@ export function createPasswordStore(onChanged: () => void) {
           showNotification(getErrorMessage(failure) || i18n.t('errorMessage'), 'danger');
           return;
         }
-        this.clearInputs();
         // The new password holds, whatever becomes of them.
         await api.clearCookies().catch((failure: unknown) => {
           log.exception('[SettingsPassword] clearing cookies', failure);
         });
+        // The fields go as they are: a phone reads them then, and offers to keep the new password.
         onChanged();
       },
 
