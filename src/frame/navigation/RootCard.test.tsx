@@ -1,6 +1,11 @@
-import { NavigationContainer } from '@react-navigation/native';
+import {
+  createNavigationContainerRef,
+  NavigationContainer,
+  type ParamListBase,
+} from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { PanGestureHandler } from 'react-native-gesture-handler';
 import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
@@ -18,11 +23,14 @@ jest.mock('@/foundation/config/constants', () => ({
 }));
 
 const Stack = createStackNavigator();
+const Steps = createNativeStackNavigator();
 
 function open(content: ReactElement, options: StackNavigationOptions) {
+  const navigation = createNavigationContainerRef<ParamListBase>();
   render(
     <SafeAreaProvider initialMetrics={PHONE}>
       <NavigationContainer
+        ref={navigation}
         initialState={{ index: 1, routes: [{ name: 'Below' }, { name: 'Card' }] }}
       >
         <Stack.Navigator screenLayout={drawRootCard} screenOptions={MODAL_CARD}>
@@ -34,18 +42,40 @@ function open(content: ReactElement, options: StackNavigationOptions) {
       </NavigationContainer>
     </SafeAreaProvider>,
   );
+  return navigation;
 }
+
+const takesSwipes = () =>
+  screen.UNSAFE_getAllByType(PanGestureHandler).at(-1)!.props.enabled as boolean;
+
+const scrollTo = (y: number) =>
+  fireEvent.scroll(screen.getByTestId('content'), { nativeEvent: { contentOffset: { y } } });
 
 test.each([
   ['closes by a swipe only while it is not scrolled down', SWIPE_TO_CLOSE, [true, false, true]],
   ['that no swipe closes stays so', {}, [false, false, false]],
 ])('a card %s', (_, options, expected) => {
   open(<FitScrollView testID="content" />, options);
-  const takesSwipes = [0, 200, 0].map((y) => {
-    fireEvent.scroll(screen.getByTestId('content'), { nativeEvent: { contentOffset: { y } } });
-    return screen.UNSAFE_getAllByType(PanGestureHandler).at(-1)!.props.enabled as boolean;
+  const found = [0, 200, 0].map((y) => {
+    scrollTo(y);
+    return takesSwipes();
   });
-  expect(takesSwipes).toEqual(expected);
+  expect(found).toEqual(expected);
+});
+
+test('a card with several steps closes by a swipe where the one in view is not scrolled down', () => {
+  const navigation = open(
+    <Steps.Navigator>
+      <Steps.Screen name="First">{() => <FitScrollView testID="content" />}</Steps.Screen>
+      <Steps.Screen name="Second">{() => <FitScrollView />}</Steps.Screen>
+    </Steps.Navigator>,
+    SWIPE_TO_CLOSE,
+  );
+  scrollTo(200);
+  act(() => navigation.navigate('Second'));
+  expect(takesSwipes()).toBe(true);
+  act(() => navigation.goBack());
+  expect(takesSwipes()).toBe(false);
 });
 
 test.each([

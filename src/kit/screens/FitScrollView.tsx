@@ -1,4 +1,5 @@
-import { type Ref, useContext, useEffect, useRef, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { type Ref, useCallback, useContext, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewProps, StyleSheet } from 'react-native';
 
 import { ScrolledContext } from './ScrolledContext';
@@ -11,11 +12,14 @@ export function FitScrollView(props: ScrollViewProps & { ref?: Ref<ScrollView> }
   const [contentHeight, setContentHeight] = useState(0);
   const tellScrolled = useContext(ScrolledContext);
   const isScrolled = useRef(false);
-  useEffect(
-    () => () => {
-      if (isScrolled.current) tellScrolled?.(false);
-    },
-    [tellScrolled],
+  // While another screen of the same card lies above this one, that alone has a say.
+  useFocusEffect(
+    useCallback(() => {
+      if (isScrolled.current) tellScrolled?.(true);
+      return () => {
+        if (isScrolled.current) tellScrolled?.(false);
+      };
+    }, [tellScrolled]),
   );
   return (
     <ScrollView
