@@ -108,8 +108,15 @@ const config: ExpoConfig = {
     // For songs alone: only the camera records.
     ['expo-audio', { recordAudioAndroid: false }],
     ['expo-media-library', { granularPermissions: [] }],
-    // Android tells only about the apps that are asked for here: the network's separate chat app.
-    ['expo-build-properties', { android: { manifestQueries: { package: ['com.velms.chat'] } } }],
+    [
+      'expo-build-properties',
+      {
+        // Android tells only about the apps that are asked for here: the network's separate chat app.
+        android: { manifestQueries: { package: ['com.velms.chat'] } },
+        // What is built for iOS 27 does not start without it.
+        ios: { enableSceneSupport: true },
+      },
+    ],
     // The one that the app makes. Android shows the others in a channel of its own, and more quietly.
     ['expo-notifications', { defaultChannel: 'default' }],
     ['expo-font', { android: { fonts: faces } }],
