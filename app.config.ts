@@ -117,8 +117,16 @@ const config: ExpoConfig = {
         ios: { enableSceneSupport: true },
       },
     ],
-    // The one that the app makes. Android shows the others in a channel of its own, and more quietly.
-    ['expo-notifications', { defaultChannel: 'default' }],
+    [
+      'expo-notifications',
+      {
+        // The one that the app makes. Android shows the others in a channel of its own, and more quietly.
+        defaultChannel: 'default',
+        // Android shows its shape alone.
+        icon: './assets/images/icon_notification.png',
+        color: buildRecord.ACCENT_COLOR_LIGHT,
+      },
+    ],
     ['expo-font', { android: { fonts: faces } }],
     // Otherwise Android lays a veil under the buttons and ignores the theme's choice for them.
     ['expo-navigation-bar', { enforceContrast: false }],
