@@ -65,6 +65,10 @@ const config: ExpoConfig = {
     infoPlist: {
       NSCameraUsageDescription: 'Take photos and record videos for your posts and your channel.',
       NSMicrophoneUsageDescription: 'Record the sound of your videos.',
+      NSPhotoLibraryAddUsageDescription: 'Save pictures and the videos that you record.',
+      NSPhotoLibraryUsageDescription: 'Keep the videos that you record in an album of their own.',
+      // Lets the system's own menus and messages come in the member's language, though iOS knows the app as English.
+      CFBundleAllowMixedLocalizations: true,
       ...(buildRecord.APP_TRACKING_MESSAGE_ENABLED && {
         NSUserTrackingUsageDescription: buildRecord.APP_TRACKING_MESSAGE,
       }),
@@ -107,7 +111,14 @@ const config: ExpoConfig = {
     ['expo-video', { supportsBackgroundPlayback: true }],
     // For songs alone: only the camera records.
     ['expo-audio', { recordAudioAndroid: false }],
-    ['expo-media-library', { granularPermissions: [] }],
+    [
+      'expo-media-library',
+      {
+        granularPermissions: [],
+        // Whoever lets the app see only some pictures would be asked for more whenever they choose a video.
+        preventAutomaticLimitedAccessAlert: true,
+      },
+    ],
     [
       'expo-build-properties',
       {
