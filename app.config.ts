@@ -2,7 +2,13 @@
 import 'tsx/cjs';
 
 import type { ExpoConfig } from 'expo/config';
-import { CodeGenerator, withAppDelegate, withMainActivity } from 'expo/config-plugins';
+import {
+  AndroidConfig,
+  CodeGenerator,
+  withAndroidManifest,
+  withAppDelegate,
+  withMainActivity,
+} from 'expo/config-plugins';
 
 import { version } from './package.json';
 import { buildRecord, FIRST_SIDE_LOADED_BUILD } from './build.config';
@@ -94,6 +100,8 @@ const config: ExpoConfig = {
         ? ['android.permission.REQUEST_INSTALL_PACKAGES']
         : []),
     ],
+    // Only development draws above other apps, and has a manifest of its own that asks for it.
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
     adaptiveIcon: {
       foregroundImage: buildRecord.ADAPTIVE_ICON,
       backgroundColor: buildRecord.ADAPTIVE_COLOR,
@@ -154,7 +162,7 @@ const add = (src: string, tag: string, anchor: RegExp, offset: number, newSrc: s
  * Android ends apps that are not in use, and starts them again with the link or notification that had started them
  * the first time. That one is done with; what the member has tapped now comes after it, and only so counts.
  */
-const onAndroid = withMainActivity(config, ({ modResults, ...others }) => {
+const withIntents = withMainActivity(config, ({ modResults, ...others }) => {
   const atStart = add(
     modResults.contents,
     'forget-first-intent',
@@ -174,6 +182,21 @@ const onAndroid = withMainActivity(config, ({ modResults, ...others }) => {
 `,
   );
   return { ...others, modResults: { ...modResults, contents } };
+});
+
+const onAndroid = withAndroidManifest(withIntents, ({ modResults, ...others }) => {
+  // Stores would keep an app that may use the camera from tablets whose camera does not focus.
+  modResults.manifest['uses-feature'] = [
+    {
+      $: { 'android:name': 'android.hardware.camera.autofocus', 'android:required': 'false' },
+    },
+  ];
+  // Two libraries bring a provider with the same address, and Android keeps one. Web pages take photos with the other.
+  const unused = { 'android:name': 'com.reactnativestripesdk.StripeFileProvider' };
+  Object.assign(AndroidConfig.Manifest.getMainApplicationOrThrow(modResults), {
+    provider: [{ $: { ...unused, 'tools:node': 'remove' } }],
+  });
+  return { ...others, modResults };
 });
 
 /**
