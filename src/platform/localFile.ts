@@ -7,9 +7,14 @@ export interface LocalFile {
   file?: Blob;
 }
 
-/** What a request takes as the content of a file. React Native reads the file while it sends it. */
-export function readFile({ uri, type, name }: LocalFile): Promise<Blob> {
-  return Promise.resolve({ uri, type, name } as unknown as Blob);
+/**
+ * What a request takes as the content of a file. React Native reads the file while it sends it, and would report
+ * one that phones have cleared away meanwhile as a line that broke. Fails without it.
+ */
+export async function readFile({ uri, type, name }: LocalFile): Promise<Blob> {
+  const { File } = await import('expo-file-system');
+  if (uri.startsWith('file:') && !new File(uri).exists) throw 'The file is gone';
+  return { uri, type, name } as unknown as Blob;
 }
 
 interface Upload {

@@ -1,4 +1,5 @@
 import { putFile } from './putFile';
+import { sendForm } from './sendForm';
 
 const mockUpload = jest.fn();
 const mockFiles = new Set<string>();
@@ -38,4 +39,11 @@ test('a phone reads a clip from its disk, and a line that breaks on the way is n
   await expect(put()).rejects.toMatchObject({ name: 'NetworkError' });
   controller.abort();
   await expect(put()).rejects.toMatchObject({ name: 'CanceledError' });
+});
+
+test('a picture that the phone has cleared away is refused, and not sent anew for ever', async () => {
+  const { signal } = new AbortController();
+  const file = { uri: 'file:///cache/dance.gif', type: 'image/gif', name: 'dance.gif' };
+  const request = { url: 'https://www.velms.example/', headers: {}, canceled: signal };
+  await expect(sendForm({ ...request, fields: [['file', file]] })).rejects.toBe('The file is gone');
 });
