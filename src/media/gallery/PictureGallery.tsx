@@ -1,3 +1,4 @@
+import { useId } from 'react';
 import { StyleSheet } from 'react-native';
 import { GestureViewer, useGestureViewerEvent } from 'react-native-gesture-image-viewer';
 
@@ -35,10 +36,13 @@ export function PictureGallery({
   onClose,
   ...viewerProps
 }: PictureGalleryProps) {
-  useGestureViewerEvent('zoomChange', ({ scale }) => onZoom?.(scale > 1));
+  // Another gallery may open above this one, and would take its events along when it closes.
+  const id = useId();
+  useGestureViewerEvent(id, 'zoomChange', ({ scale }) => onZoom?.(scale > 1));
   return (
     <GestureViewer
       {...viewerProps}
+      id={id}
       backdropStyle={{ backgroundColor: serviceLocator.styles.getColor('PrimaryBackground') }}
       data={pictures}
       dismiss={{ direction: 'both' }}
