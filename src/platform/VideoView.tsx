@@ -3,6 +3,8 @@ import { useVideoPlayer, type VideoPlayer, VideoView as SystemVideoView } from '
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { AppState, Platform, StyleSheet } from 'react-native';
 
+import { makeWayForVideo } from './lockScreen';
+
 /** How often a playing video tells its position, in seconds. */
 const PROGRESS_INTERVAL = 0.1;
 
@@ -92,8 +94,8 @@ export function VideoView({
         if (position !== undefined) player.currentTime = position / 1000;
         if (isPlaying) {
           player.bufferOptions = SINCE_START;
-          // Otherwise a muted video ends the music of other apps on iOS. Set before it plays, this would take the
-          // app's own songs from the lock screen.
+          makeWayForVideo();
+          // Otherwise a muted video ends the music of other apps on iOS.
           player.audioMixingMode = 'auto';
         }
         if (isPlaying === undefined) return;

@@ -4,6 +4,7 @@ import { Platform } from 'react-native';
 import { type AudioEvents, startAudioPlayer } from './audioPlayer';
 
 jest.unmock('./audioPlayer');
+jest.mock('./lockScreen');
 
 const mockPictures: (string | undefined)[] = [];
 const mockPlay = jest.fn();

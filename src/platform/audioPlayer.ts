@@ -1,6 +1,8 @@
 import type { AudioPlayer as SystemPlayer, AudioStatus } from 'expo-audio';
 import { Platform } from 'react-native';
 
+import { makeWayForVideo, prepareLockScreen, setSongHeard } from './lockScreen';
+
 /** What to play, and what the lock screen says about it. */
 export interface AudioSource {
   uri: string;
@@ -75,6 +77,7 @@ export function startAudioPlayer(events: AudioEvents): AudioPlayer {
       events.onProgress(status.currentTime, status.duration);
       if (status.isBuffering || status.playing === isPlaying) return;
       isPlaying = status.playing;
+      setSongHeard(isPlaying);
       events.onPlayingChange(isPlaying);
     }
   };
@@ -107,6 +110,7 @@ export function startAudioPlayer(events: AudioEvents): AudioPlayer {
     play: () =>
       order(async (player) => {
         isAwaited = true;
+        setSongHeard(true);
         // An iPhone refuses in the background. The song is to be heard all the same.
         await takeSound().catch(() => {});
         if (isAwaited && start === undefined) player.play();
@@ -114,6 +118,7 @@ export function startAudioPlayer(events: AudioEvents): AudioPlayer {
     pause: () =>
       order((player) => {
         isAwaited = false;
+        setSongHeard(false);
         player.pause();
       }),
     seekTo: (position) =>
@@ -127,6 +132,8 @@ export function startAudioPlayer(events: AudioEvents): AudioPlayer {
         player.pause();
         isOnLockScreen = false;
         player.clearLockScreenControls();
+        setSongHeard(false);
+        makeWayForVideo();
       }),
   };
 }
@@ -144,7 +151,7 @@ async function takeSound(): Promise<void> {
 
 async function openSystemPlayer(): Promise<SystemPlayer> {
   const { createAudioPlayer } = await import('expo-audio');
-  await takeSound();
+  await Promise.all([takeSound(), prepareLockScreen()]);
   return createAudioPlayer(null, {
     updateInterval: PROGRESS_INTERVAL,
     // Otherwise an iPhone ends all sound of the app a moment after a pause: that of a video, and the next track.
