@@ -9,6 +9,7 @@ import { isVideo, type MediaObject } from '@/media/services/MediaObject';
 import { GroupModel } from '@/models/entities/GroupModel';
 import { accountValue } from '@/network/sessions/accountValue';
 import { path } from '@/network/rest/path';
+import { findMovedFile } from '@/platform/movedFile';
 
 import type { Audience } from './Audience';
 import type { ComposeStore } from './createComposeStore';
@@ -128,7 +129,8 @@ function takeDraft(place: string): PostDraft | undefined {
 function restore(store: ComposeStore, draft: PostDraft): void {
   const { text, audience, options, license, media } = draft;
   const { attachments } = store;
-  for (const { guid, ...file } of media) {
+  for (const { guid, ...stored } of media) {
+    const file = { ...stored, uri: findMovedFile(stored.uri) };
     if (!guid) {
       store.onMediaFromCamera(file);
       continue;
