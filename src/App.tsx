@@ -20,6 +20,7 @@ import { FontsLoader } from '@/kit/typography/FontsLoader';
 import { StoresProvider } from '@/models/stores/StoresProvider';
 import { ErrorBoundaryScreen } from '@/kit/errors/ErrorBoundaryScreen';
 import { LastResort } from '@/kit/errors/LastResort';
+import { BelowModalLayers } from '@/kit/sheets/ModalLayer';
 import { QueryProvider } from '@/network/queries/QueryProvider';
 import { FrozenScreensCalmer } from '@/platform/coveredScreens';
 
@@ -75,7 +76,9 @@ const Surroundings = observer(function Surroundings() {
                   >
                     <AppMessageProvider key={styles.theme}>
                       <BottomSheetModalProvider>
-                        <RootStack key={`${styles.theme}${i18n.locale}`} />
+                        <BelowModalLayers>
+                          <RootStack key={`${styles.theme}${i18n.locale}`} />
+                        </BelowModalLayers>
                       </BottomSheetModalProvider>
                       <AppShield />
                       <FrozenScreensCalmer />
