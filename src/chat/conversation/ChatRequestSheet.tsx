@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useRef, useState } from 'react';
+import { type PropsWithChildren, useRef, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -18,6 +18,9 @@ const CLICKS: Record<Reply, string> = {
   [Reply.RejectAndBlock]: 'data-velms-chat-request-block-user-button',
   [Reply.Reject]: 'data-velms-chat-request-reject-button',
 };
+
+/** Leaves what is asked about to screen readers, too. */
+const OpenLayer = ({ children }: PropsWithChildren) => children;
 
 export interface ChatRequestSheetProps {
   roomGuid: string;
@@ -68,6 +71,7 @@ export function ChatRequestSheet({ roomGuid, onAccept, onCover }: ChatRequestShe
     <BottomSheetModal
       ref={sheet}
       autoShow
+      containerComponent={OpenLayer}
       detail="They will only be notified that you've seen their chat after you accept it."
       onAnimate={(_fromIndex, _toIndex, _fromTop, toTop) => cover(toTop)}
       // Where the member wants no motion, the sheet is there at once.
