@@ -51,6 +51,8 @@ export async function getLaunchNotification(): Promise<NotificationData | undefi
 
 /** The number on the app's icon; none for 0. */
 export async function setBadgeCount(count: number): Promise<void> {
+  // Android has none without notifications, and would take them all away.
+  if (count === 0 && Platform.OS === 'android') return;
   await (await load()).setBadgeCountAsync(count);
 }
 

@@ -67,6 +67,15 @@ test('what another device has read no longer counts here', async () => {
   expect(push.clearNotifications).toHaveBeenCalledTimes(1);
 });
 
+test('the number that the last run has left on the icon goes when all was read elsewhere', async () => {
+  sandbox.state.notifications.markAllRead(me());
+  const nextRun = createStores({ notifications: createNotificationsStore }).stores.notifications;
+  await nextRun.loadUnreadCount();
+  await nextRun.loadUnreadCount();
+  expect(push.setBadgeCount.mock.calls).toEqual([[0]]);
+  expect(push.clearNotifications).not.toHaveBeenCalled();
+});
+
 test('a notification is read once; refused, it is unread again, and a lost answer is no refusal', async () => {
   const { rows } = await fetchNotificationsPage();
   const [first, second] = rows.filter(({ read }) => !read);

@@ -21,8 +21,8 @@ export function createNotificationsStore() {
   const pushSettings = new LoadGuard();
   const mailSettings = new LoadGuard();
   let isHooked = false;
-  /** By the server, which goes on counting what the member has scrolled past in the list. */
-  let lastCount = 0;
+  /** By the server, which goes on counting what the member has scrolled past in the list; none at first. */
+  let lastCount: number | undefined;
 
   return {
     unread: 0,
@@ -81,10 +81,13 @@ export function createNotificationsStore() {
           'api/v3/notifications/unread-count',
         );
         if (!isWanted() || count === undefined) return;
+        const isFirst = lastCount === undefined;
         // Whoever has looked at the list is told of what is new, and not again of the rest.
-        const isNews = this.unread > 0 || count > lastCount;
+        const isNews = this.unread > 0 || count > (lastCount ?? 0);
         lastCount = count;
         if (isNews && count !== this.unread) this.setUnread(count);
+        // The icon still has the number of the last run, and all may have been read elsewhere since.
+        else if (isFirst) resolve('push').setBadgeCount(this.unread);
       } catch (failure) {
         log.exception('[NotificationsStore] unread-count', failure);
       }
@@ -146,7 +149,7 @@ export function createNotificationsStore() {
 
     reset(): void {
       this.filter = '';
-      lastCount = 0;
+      lastCount = undefined;
       this.unlisten();
       this.stopPollCount();
       this.setUnread(0);
