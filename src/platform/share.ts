@@ -5,6 +5,7 @@ export const canShare = (): boolean => Platform.OS !== 'web' || 'share' in navig
 
 /** Opens the system's share sheet; settles when it closes. */
 export async function shareLink(url: string, title: string): Promise<void> {
-  // Some apps take the link from one place and some from the other.
-  await Share.share({ url, message: url, title }, { dialogTitle: title });
+  // Android takes no link beside a text, and an iPhone would hand over both.
+  const link = Platform.OS === 'android' ? { message: url } : { url };
+  await Share.share({ ...link, title }, { dialogTitle: title });
 }
