@@ -65,6 +65,8 @@ function SmartImage(props: SmartImageProps) {
   }
   const image = (
     <Image
+      // An iPhone would go on loading the picture of before while this one waits for its tap.
+      key={dataSaverEnabled ? props.recyclingKey : undefined}
       {...imageProps}
       onError={store.setError}
       onLoadEnd={store.onLoadEnd}
