@@ -71,7 +71,9 @@ export function createVelmsVideoStore(options: VideoStoreOptions = {}) {
 
       /** Whether it goes on while the member uses another app: they hear it there, and see nothing. */
       get staysActiveInBackground(): boolean {
-        return service.backgroundSound && this.volume !== 0;
+        // Android prepares for it at once, and clears away all notifications of the app when the last such video goes.
+        const hasStarted = this.showFullControls;
+        return hasStarted && service.backgroundSound && this.volume !== 0;
       },
 
       get shownTime(): number {
