@@ -46,6 +46,8 @@ export const PortraitBar = observer(function PortraitBar() {
       horizontal
       keyExtractor={({ user }) => user.guid}
       renderItem={({ item }) => <ObservedItem item={item} />}
+      // That is for the feed below.
+      scrollsToTop={false}
       showsHorizontalScrollIndicator={false}
       style={styles.bar}
     />

@@ -5,9 +5,7 @@ import useLatestCallback from 'use-latest-callback';
 import { shieldApp } from '../buttons/AppShield';
 
 interface TabScroll {
-  scrollProps: Pick<ScrollViewProps, 'onLayout' | 'onScroll' | 'scrollEventThrottle'> & {
-    ref: RefObject<ScrollView | null>;
-  };
+  scrollProps: ScrollViewProps & { ref: RefObject<ScrollView | null> };
   /** Takes where each tab lies. */
   setPlace: (id: string, place: LayoutRectangle) => void;
 }
@@ -50,6 +48,8 @@ export function useTabScroll(current: string, keptOffset?: RefObject<number>): T
         offset.current = nativeEvent.contentOffset.x;
       },
       scrollEventThrottle: 16,
+      // A tap on an iPhone's clock moves nothing where more than one view would scroll to its top.
+      scrollsToTop: false,
     },
     setPlace: (id, place) => {
       places.current.set(id, place);

@@ -41,7 +41,13 @@ export function ScrollableAutoWidthTabBar({
   return (
     <View style={styles.bar}>
       <View style={styles.tabs}>
-        <ScrollView accessibilityRole="tablist" horizontal showsHorizontalScrollIndicator={false}>
+        <ScrollView
+          accessibilityRole="tablist"
+          horizontal
+          // That is for the page below.
+          scrollsToTop={false}
+          showsHorizontalScrollIndicator={false}
+        >
           {routes.map(({ key, title }, index) => (
             <Pressable
               key={key}
