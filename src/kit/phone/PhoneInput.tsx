@@ -80,6 +80,8 @@ export function PhoneInput({ onChangeText, countries, ref, ...inputProps }: Phon
         keyboardType="phone-pad"
         onChangeText={type}
         placeholder=" "
+        // Without it the keypad of an iPhone has nothing to close it.
+        returnKeyType="done"
         selectionColor={color}
         style={styles.input}
         value={text}

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useCallback, useLayoutEffect } from 'react';
-import { ScrollView } from 'react-native';
+import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { showNotification } from '@/foundation/toasts/showNotification';
@@ -49,7 +49,7 @@ export default observer(function VerifyAuthAppScreen({
       {store.loading ? (
         <CenteredLoading />
       ) : (
-        <ScrollView keyboardShouldPersistTaps="handled">
+        <KeyboardAwareScrollView bottomOffset={50} keyboardShouldPersistTaps="handled">
           <Spacer space="L">
             <H3 accessibilityRole="header" font="medium">
               {i18n.t('settings.TFAVerifyTitle')}
@@ -74,7 +74,7 @@ export default observer(function VerifyAuthAppScreen({
             placeholder={i18n.t('settings.TFAEnterCode')}
             value={store.appCode}
           />
-        </ScrollView>
+        </KeyboardAwareScrollView>
       )}
     </Screen>
   );

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { ScrollView } from 'react-native';
+import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { MenuSubtitle } from '@/kit/menus/MenuSubtitle';
@@ -19,7 +19,7 @@ export const BankAccountForm = observer(function BankAccountForm(form: BankFormP
   const isNumberMissing =
     phoneNumber !== heldNumber || !store.validate({ country, phoneNumber }, 'phoneNumber');
   return (
-    <ScrollView keyboardShouldPersistTaps="handled">
+    <KeyboardAwareScrollView bottomOffset={50} keyboardShouldPersistTaps="handled">
       <MenuSubtitle>{serviceLocator.i18n.t('wallet.bank.finish')}</MenuSubtitle>
       <CountrySelector
         allowed={allowedCountries.allowedCountriesBankAccount}
@@ -39,6 +39,6 @@ export const BankAccountForm = observer(function BankAccountForm(form: BankFormP
         testID="routingNumberInput"
       />
       {isNumberMissing && <BankPhoneField {...form} />}
-    </ScrollView>
+    </KeyboardAwareScrollView>
   );
 });
