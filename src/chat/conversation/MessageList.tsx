@@ -130,6 +130,8 @@ function Conversation({ roomGuid, isRequest }: MessageListProps) {
             />
           )}
           scrollEventThrottle={16}
+          // A tap on an iPhone's clock would lead to the newest message, away from what is being read.
+          scrollsToTop={false}
           style={styles.fill}
           viewabilityConfigCallbackPairs={viewReports}
           windowSize={5}
