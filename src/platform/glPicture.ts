@@ -2,6 +2,7 @@ import { GLView } from 'expo-gl';
 
 import type { WrittenPicture } from './ImageManipulatorService';
 import { prepareShader } from './prepareShader';
+import { untilActive } from './untilActive';
 
 /** Draws a picture anew with a shader, beside the thread that the app runs on. */
 export interface GlPicture {
@@ -15,6 +16,8 @@ export async function openGlPicture(
   { uri, width, height }: WrittenPicture,
   shader: string,
 ): Promise<GlPicture> {
+  // Behind another app an iPhone draws nothing, and ends whoever asks it to.
+  await untilActive();
   const gl = await GLView.createContextAsync();
   const target = gl.createTexture();
   gl.bindTexture(gl.TEXTURE_2D, target);
@@ -32,6 +35,7 @@ export async function openGlPicture(
 
   return {
     async write(values) {
+      await untilActive();
       draw(values);
       // Until then the library keeps it to itself, and the file would stay black.
       gl.endFrameEXP();
@@ -40,6 +44,6 @@ export async function openGlPicture(
       const written = await GLView.takeSnapshotAsync(gl, options);
       return { uri: written.uri as string, width, height };
     },
-    release: () => void GLView.destroyContextAsync(gl),
+    release: () => void untilActive().then(() => GLView.destroyContextAsync(gl)),
   };
 }
