@@ -145,8 +145,7 @@ function NewsfeedScreen({ navigation }: RouteScreenProps<'MainFeed'>) {
             onEndReached={readOn}
             onItemViewed={reportView}
             onRefresh={refreshAll}
-            // Not at the start, which nobody waits for: on iOS the spinner pushes the posts down.
-            refreshing={query.isFetchedAfterMount && query.isRefetching}
+            refreshing={feed.isRefreshing}
             renderInFeedItems={renderInFeedItem}
           />
         )}

@@ -122,7 +122,11 @@ test('the stored first page goes by itself once a bad line is sound again', asyn
   const { result } = open();
   await waitFor(() => expect(result.current.query.isError).toBe(true));
   expect(guidsOf(result)).toEqual([stored]);
-  await waitFor(() => expect(guidsOf(result)).toContain(newest), { timeout: 15_000 });
+  sandbox.faults.add({ path: PATH, delay: 300, times: 1 });
+  const timeout = 15_000;
+  await waitFor(() => expect(result.current.query.isFetching).toBe(true), { timeout });
+  expect(result.current.isRefreshing).toBe(false);
+  await waitFor(() => expect(guidsOf(result)).toContain(newest), { timeout });
 }, 30_000);
 
 test('who reads stored posts while many newer ones come finds theirs below those, without what has gone', async () => {
@@ -252,7 +256,9 @@ test('a refresh without a network says so, and leaves what was there, on the scr
 
   sandbox.faults.add({ path: PATH, drop: true });
   act(() => void result.current.refresh());
+  expect(result.current.isRefreshing).toBe(true);
   await waitFor(() => expect(showNotification).toHaveBeenCalledTimes(1));
+  expect(result.current.isRefreshing).toBe(false);
   expect(showNotification).toHaveBeenCalledWith("Can't reach the server", 'warning');
   expect(guidsOf(result)).toEqual(posts.slice(0, 12));
 

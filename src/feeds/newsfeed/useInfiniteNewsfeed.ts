@@ -79,6 +79,7 @@ export function useInfiniteNewsfeed(algorithm: FeedType, isAtTop: () => boolean)
   const [owners] = useState(() => new Map<string, UserModel>());
   /** The member has asked for what is new, wherever the list is scrolled to. */
   const isRefresh = useRef(false);
+  const [isRefreshing, setRefreshing] = useState(false);
   const generation = useRef(0);
 
   const { queryKey, variables } = useMemo(() => {
@@ -183,8 +184,10 @@ export function useInfiniteNewsfeed(algorithm: FeedType, isAtTop: () => boolean)
   const refresh = useCallback(async () => {
     delivered.length = 0;
     isRefresh.current = true;
+    setRefreshing(true);
     client.setQueryData<Newsfeed>(queryKey, (pages) => pages && keepFirstPage(pages));
     const { isRefetchError, isFetching: isAskedAgain, error } = await refetch();
+    setRefreshing(false);
     if (!isRefetchError || isAskedAgain) return;
     // Who reads on is not to be led to the top as soon as there is a network again.
     isRefresh.current = false;
@@ -207,6 +210,8 @@ export function useInfiniteNewsfeed(algorithm: FeedType, isAtTop: () => boolean)
   return {
     query,
     entities,
+    /** Not while it is fetched by itself: on iOS a spinner pushes the posts down. */
+    isRefreshing,
     /** The server has said what the feed begins with. */
     isFetched: Boolean(data?.pages[0]?.fetchedAt),
     /** Since when there may be posts that are not shown. */
