@@ -2,6 +2,7 @@ import { type ComponentType, type PropsWithChildren, useEffect, useState } from 
 
 import { registerToast } from '@/foundation/toasts/showNotification';
 import { runAfterInteractions } from '@/platform/runAfterInteractions';
+import { whenAppIsInUse } from '@/platform/useIsAppInUse';
 
 /** The first posts come before this, in milliseconds. */
 const DELAY = 5000;
@@ -13,7 +14,8 @@ export function AppMessageProvider({ children }: PropsWithChildren) {
   const [ToastLayer, setToastLayer] = useState<ComponentType>();
   useEffect(() => {
     registerToast((toast) => {
-      void loadToastLayer().then(({ showToast, ToastLayer }) => {
+      // What comes to nothing while the member is in another app would be gone before they are back.
+      void Promise.all([loadToastLayer(), whenAppIsInUse()]).then(([{ showToast, ToastLayer }]) => {
         setToastLayer(() => ToastLayer);
         showToast(toast);
       });
