@@ -205,8 +205,8 @@ test('a video that the system pauses on the way out of full screen goes on', asy
   await store.play();
   load();
   store.toggleFullScreen();
+  // The pause may become known only when the system has gone on.
   store.onPlayingChange(false);
-  screen.isPlaying = true;
   store.onFullscreenExit();
   store.onPlayingChange(true);
   expect([screen.isPlaying, store.paused]).toEqual([true, false]);

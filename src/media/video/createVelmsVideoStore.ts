@@ -220,11 +220,16 @@ export function createVelmsVideoStore(options: VideoStoreOptions = {}) {
       },
 
       pause(unregister = true) {
+        this.rest(unregister);
+        this.player?.change({ isPlaying: false });
+      },
+
+      /** Takes note that the video stands still. */
+      rest(unregister = true) {
         intents.cancel();
         startsAlone = false;
         if (unregister) this.unregister();
         this.paused = true;
-        this.player?.change({ isPlaying: false });
       },
 
       /** Gives up being the app's current player. */
@@ -323,7 +328,8 @@ export function createVelmsVideoStore(options: VideoStoreOptions = {}) {
         const isNews = isPlaying === this.paused;
         if (!isNews || !this.loaded) return;
         if (!isPlaying) {
-          this.pause();
+          // To pause it once more might come when the system has just gone on.
+          this.rest();
           return;
         }
         this.paused = false;
