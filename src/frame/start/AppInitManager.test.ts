@@ -140,8 +140,8 @@ function startWithLink() {
   const navigate = jest.fn();
   register('deepLinks', () => ({ navigate }) as never);
   const { Linking } = jest.requireActual<{ Linking: typeof SystemLinking }>('react-native');
-  jest.spyOn(Linking, 'getInitialURL').mockResolvedValue('velmsapp://first');
-  return { manager, navigate };
+  const launchLink = jest.spyOn(Linking, 'getInitialURL').mockResolvedValue('velmsapp://first');
+  return { launchLink, manager, navigate };
 }
 
 test.each([
@@ -155,6 +155,19 @@ test.each([
   manager.onNavigatorReady();
   await delay(500);
   expect(navigate.mock.calls).toEqual([['velmsapp://first', true]]);
+});
+
+test('another link that opens an app whose scripts have gone on without screens is followed, too', async () => {
+  const { launchLink, manager, navigate } = startWithLink();
+  manager.onNavigatorReady();
+  await delay(500);
+  launchLink.mockResolvedValue('velmsapp://second');
+  manager.onNavigatorReady();
+  await delay(500);
+  expect(navigate.mock.calls).toEqual([
+    ['velmsapp://first', true],
+    ['velmsapp://second', true],
+  ]);
 });
 
 test('an app that starts itself again with newer scripts does not go back to its first link', async () => {

@@ -38,6 +38,7 @@ const LONGEST_START = 2000;
 export class AppInitManager {
   private initialized = false;
   private navReady = false;
+  private launchLink: string | null = null;
   private latestLink = '';
 
   /** Signs the last member in again, and starts what the first screen can do without after it. Never fails. */
@@ -120,22 +121,29 @@ export class AppInitManager {
 
   /** The first screen is there. */
   readonly onNavigatorReady = (): void => {
-    // After a failure around the screens they are built anew. The launch link may have been the cause.
-    if (this.navReady) return;
-    this.navReady = true;
-    setNavigatorReady();
-    hideSplash();
-    attempt('analytics', () => serviceLocator.navigation.onStateChange());
-    attempt('launch link', async () => {
-      if (takeRestart()) return;
-      const link = await Linking.getInitialURL();
-      await delay(LAUNCH_LINK_DELAY);
-      // One that came after the scripts had started is reported both ways.
-      if (!link || link === this.latestLink) return;
-      // While nobody is signed in, the router itself keeps what only a member can open.
-      serviceLocator.resolve('deepLinks').navigate(link, true);
-    });
+    if (!this.navReady) {
+      this.navReady = true;
+      setNavigatorReady();
+      hideSplash();
+      attempt('analytics', () => serviceLocator.navigation.onStateChange());
+    }
+    attempt('launch link', () => this.followLaunchLink());
   };
+
+  /**
+   * Once for each link. The screens are built anew after a failure, which the link may have caused, but also when
+   * another one opens an Android app that was closed while its song played on.
+   */
+  private async followLaunchLink(): Promise<void> {
+    const isRestart = takeRestart();
+    const link = await Linking.getInitialURL();
+    await delay(LAUNCH_LINK_DELAY);
+    // One that came after the scripts had started is reported both ways.
+    const isDone = isRestart || link === this.launchLink || link === this.latestLink;
+    this.launchLink = link;
+    // While nobody is signed in, the router itself keeps what only a member can open.
+    if (link && !isDone) serviceLocator.resolve('deepLinks').navigate(link, true);
+  }
 
   /** A link was opened while the app runs. Of those that come before there is a screen the last counts. */
   readonly onLink = async (link: string | null): Promise<void> => {
