@@ -286,7 +286,7 @@ export class ApiService {
         data: request.data,
         headers,
         signal: request.signal,
-        timeout: NETWORK_TIMEOUT,
+        timeout: getTimeout(request),
         // Forms show it as it is.
         timeoutErrorMessage: this.i18n.t('cantReachServer'),
       });
@@ -407,6 +407,12 @@ export class ApiService {
 
 function hasOwnCredentials(headers: Headers): boolean {
   return 'Authorization' in headers || WEB_SESSION in headers;
+}
+
+/** A renewal may have ended the old tokens. Whoever gives up its answer, with the new ones, has to sign in again. */
+function getTimeout({ data }: ApiRequest): number {
+  const { grant_type } = Object(data) as { grant_type?: string };
+  return grant_type === 'refresh_token' ? 4 * NETWORK_TIMEOUT : NETWORK_TIMEOUT;
 }
 
 function mayRefresh({ url, headers, isResend }: ApiRequest): boolean {

@@ -1,3 +1,4 @@
+import type * as Constants from '@/foundation/config/constants';
 import { openSandbox } from '../../../testing/openSandbox';
 import { startClient } from '../../../testing/startClient';
 
@@ -74,6 +75,16 @@ test('a request that meets an expired token during a move costs no account its s
   expect(refreshes()).toEqual([]);
   expect(expiredAccounts()).toEqual([]);
   expect(await askWho(client.session.apiServiceInstances[0])).toBe('ada');
+});
+
+test('a refresh is given time, since its answer cannot be had twice', async () => {
+  const constants = jest.requireActual<typeof Constants>('@/foundation/config/constants');
+  const limit = jest.replaceProperty(constants, 'NETWORK_TIMEOUT', 1000 as never);
+  sandbox.faults.expireTokens();
+  sandbox.faults.add({ path: TOKEN_PATH, delay: 1500, times: 1 });
+  expect(await askWho()).toBe('hana');
+  expect(refreshes()).toHaveLength(1);
+  limit.restore();
 });
 
 test('a refresh that fails for want of a connection costs no sign-in either', async () => {
