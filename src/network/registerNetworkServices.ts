@@ -31,7 +31,10 @@ export function registerNetworkServices(container: ServiceContainer): void {
   );
   register('connectivity', () => new ConnectivityService());
   register('devMode', () => new DevModeService(resolve('storages')));
-  register('socket', () => new SocketService(resolve('session'), resolve('log')));
+  register(
+    'socket',
+    () => new SocketService(resolve('session'), resolve('log'), resolve('connectivity')),
+  );
   register('api', () => createClient(null));
   register('apiNoActiveSession', createClient, Lifetime.Scoped);
   register('config', () => new VelmsConfigService(resolve('api'), resolve('session')));

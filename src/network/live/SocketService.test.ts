@@ -1,4 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
+import { runInAction } from 'mobx';
 
 import { openSandbox } from '../../../testing/openSandbox';
 import { startClient } from '../../../testing/startClient';
@@ -57,6 +58,19 @@ test('rooms are joined as soon as there is a connection, and again after a lost 
   sandbox.faults.dropSockets();
   await waitUntilConnected(false);
   expect(await vote()).toEqual([0]);
+});
+
+test('the connection moves to the network that the phone has changed to', async () => {
+  const connectivity = client.serviceLocator.resolve('connectivity');
+  const changeTo = (type: string) =>
+    runInAction(() => (connectivity.connectionInfo = { type, isConnected: true }));
+  const { vote } = watch();
+  await settle();
+  changeTo('wifi');
+  expect(socket.socket?.connected).toBe(true);
+  changeTo('cellular');
+  expect(socket.socket?.connected).toBe(false);
+  expect(await vote()).toEqual([1]);
 });
 
 test('a room that two views watch is left with the second', async () => {

@@ -3,6 +3,7 @@ import { io, type Socket } from 'socket.io-client';
 
 import { APP_HOST, SOCKET_URI } from '@/foundation/config/constants';
 import type { LogService } from '@/foundation/log/LogService';
+import type { ConnectivityService } from '../connectivity/ConnectivityService';
 import type { SessionService } from '../sessions/SessionService';
 import { GlobalChatSocketService } from './GlobalChatSocketService';
 
@@ -26,6 +27,7 @@ export class SocketService {
   constructor(
     private readonly session: SessionService,
     private readonly log: LogService,
+    private readonly connectivity: ConnectivityService,
   ) {
     makeObservable(this, { chat: observableRef, setUp: action });
   }
@@ -40,6 +42,13 @@ export class SocketService {
       () => this.session.token,
       // The client gives up once the server has refused a token, as it does after a night's sleep.
       (token) => token && this.socket?.active === false && this.reconnect(),
+    );
+    reaction(
+      () => this.connectivity.connectionInfo.type,
+      (_type, before) => {
+        // Nothing comes over the network that the phone has left, but an iPhone takes a minute to say so.
+        if (before !== 'unknown' && this.socket?.connected) this.socket.io.engine.close();
+      },
     );
   }
 
