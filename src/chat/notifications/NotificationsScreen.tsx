@@ -76,7 +76,10 @@ function NotificationsScreen({ navigation }: RouteScreenProps<'Notifications'>) 
   const viewReports = useSeenNotifications(list, rows, navigation, store);
 
   const refresh = useLatestCallback(async () => {
-    list.current?.scrollToOffset({ offset: 0, animated: true });
+    // One that is pulled down is at its top, and an iPhone would move the spinner out of sight.
+    if (list.current && list.current.getAbsoluteLastScrollOffset() > 0) {
+      list.current.scrollToOffset({ offset: 0, animated: true });
+    }
     setRefreshed(filter);
     // The list begins anew: its further pages come when the member gets there.
     queryClient.setQueryData<Pages>(queryKey, (data) => data && keepFirstPage(data));
