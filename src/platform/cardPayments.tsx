@@ -1,11 +1,16 @@
 import {
   CardField as ProcessorField,
+  type CardFieldInput,
   confirmSetupIntent,
   initStripe,
 } from '@stripe/stripe-react-native';
 import { mapValues } from 'es-toolkit/object/mapValues';
+import { useEffect, useRef } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import tinycolor from 'tinycolor2';
+
+/** Until what opens around the field is on the screen, in milliseconds. */
+const OPENING_TIME = 300;
 
 export interface CardFieldProps {
   /** What is entered stays with the processor; the app hears whether it is complete. */
@@ -28,9 +33,15 @@ export function CardField({ onChange, colors, style }: CardFieldProps) {
   const { background, border, placeholder, text, error } = mapValues(colors, (color) =>
     tinycolor(color).toHexString(),
   );
+  const field = useRef<CardFieldInput.Methods>(null);
+  useEffect(() => {
+    // An iPhone tries `autofocus` before it has shown the field, and then gives up.
+    const timer = setTimeout(() => field.current?.focus(), OPENING_TIME);
+    return () => clearTimeout(timer);
+  }, []);
   return (
     <ProcessorField
-      autofocus
+      ref={field}
       cardStyle={{
         backgroundColor: background,
         borderColor: border,
