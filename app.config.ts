@@ -185,6 +185,11 @@ const withIntents = withMainActivity(config, ({ modResults, ...others }) => {
 });
 
 const onAndroid = withAndroidManifest(withIntents, ({ modResults, ...others }) => {
+  // For any other change Android builds the screens anew. Nobody shall lose their place over larger text or a keyboard.
+  const { $: activity } = AndroidConfig.Manifest.getMainActivityOrThrow(modResults);
+  const known = activity['android:configChanges']?.split('|') ?? [];
+  const changes = new Set([...known, 'fontScale', 'navigation']);
+  activity['android:configChanges'] = [...changes].join('|');
   // Stores would keep an app that may use the camera from tablets whose camera does not focus.
   modResults.manifest['uses-feature'] = [
     {
