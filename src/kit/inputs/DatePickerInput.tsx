@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { Keyboard, type StyleProp, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { runAfterInteractions } from '@/platform/runAfterInteractions';
@@ -58,10 +58,7 @@ export function DatePickerInput({
 }: DatePickerInputProps) {
   const { i18n } = serviceLocator;
   const sheet = useRef<BottomSheetModalControls>(null);
-  const show = () => {
-    Keyboard.dismiss();
-    sheet.current?.present();
-  };
+  const show = () => sheet.current?.present();
   const dismiss = () => sheet.current?.dismiss();
   useImperativeHandle(ref, () => ({ show, dismiss }));
 

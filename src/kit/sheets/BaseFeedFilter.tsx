@@ -1,6 +1,5 @@
 import { type ReactNode, useRef } from 'react';
 import {
-  Keyboard,
   Pressable,
   type StyleProp,
   StyleSheet,
@@ -48,10 +47,7 @@ export function BaseFeedFilter({
 }: BaseFeedFilterProps) {
   const { i18n, styles: theme } = serviceLocator;
   const sheet = useRef<BottomSheetModalControls>(null);
-  const open = () => {
-    Keyboard.dismiss();
-    sheet.current?.present();
-  };
+  const open = () => sheet.current?.present();
   const close = () => sheet.current?.dismiss();
   return (
     <>

@@ -4,8 +4,15 @@ import {
   BottomSheetScrollView,
   BottomSheetView,
 } from '@gorhom/bottom-sheet';
-import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import {
+  type ReactNode,
+  type Ref,
+  useCallback,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+} from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
@@ -83,8 +90,13 @@ export function BottomSheetModal({
 }: BottomSheetModalProps) {
   const modal = useRef<PackageModal>(null);
   const close = () => modal.current?.close();
+  const present = useCallback(() => {
+    // It would cover the sheet.
+    Keyboard.dismiss();
+    modal.current?.present();
+  }, []);
   useImperativeHandle(ref, () => ({
-    present: () => modal.current?.present(),
+    present,
     dismiss: () => {
       shieldApp();
       modal.current?.dismiss();
@@ -102,8 +114,8 @@ export function BottomSheetModal({
   const margin = useSheetMargin();
 
   useEffect(() => {
-    if (autoShow) modal.current?.present();
-  }, [autoShow]);
+    if (autoShow) present();
+  }, [autoShow, present]);
   // Who shows it only while it is needed takes it away at the tap.
   const isUp = useRef(false);
   isUp.current = isOpen;

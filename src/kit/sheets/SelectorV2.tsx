@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { FlatList, Keyboard, StyleSheet, View, type ViewStyle } from 'react-native';
+import { FlatList, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 
@@ -76,7 +76,6 @@ export function SelectorV2<Item>({
   const list = useRef<FlatList<Item | null>>(null);
 
   const show = (key = '') => {
-    Keyboard.dismiss();
     setSelectedKey(key);
     setShown(true);
   };
