@@ -3,9 +3,11 @@ import { Keyboard, View } from 'react-native';
 
 import { IS_IPAD, IS_TENANT } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { ICON_SIZES } from '@/foundation/styles/tokens';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { IconButton } from '@/kit/icons/IconButton';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
+import { ActivityIndicator } from '@/kit/status/ActivityIndicator';
 
 import type { ComposeStore } from '../store/createComposeStore';
 
@@ -29,7 +31,7 @@ export const ComposeBottomBar = observer(function ComposeBottomBar({
   onSupervelm,
 }: ComposeBottomBarProps) {
   const { i18n, navigation } = serviceLocator;
-  const { allowedMode, isEdit, isSupervelmReply, supervelmRequest } = store;
+  const { allowedMode, isEdit, isSupervelmReply, picking, supervelmRequest } = store;
   const pick = useSingleTap(() => store.selectFromGallery(allowedMode));
   const leaveKeyboard = (open: () => void) => () => {
     Keyboard.dismiss();
@@ -47,7 +49,7 @@ export const ComposeBottomBar = observer(function ComposeBottomBar({
   const canOffer = !isSupervelmReply && !IS_IPAD && !IS_TENANT;
   return (
     <View style={styles.bar}>
-      {!isEdit && (
+      {!isEdit && !picking && (
         <IconButton
           accessibilityLabel={i18n.t('capture.attach')}
           name="image"
@@ -55,6 +57,7 @@ export const ComposeBottomBar = observer(function ComposeBottomBar({
           size="large"
         />
       )}
+      {picking && <ActivityIndicator size={ICON_SIZES.large} />}
       {!isEdit && (
         <IconButton
           accessibilityLabel={i18n.t('capture.takePhoto')}

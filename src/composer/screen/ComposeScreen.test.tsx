@@ -13,6 +13,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import '@/registerScreens';
 import '@/registerServices';
+import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { BottomSheetScreen } from '@/kit/sheets/BottomSheetScreen';
 import { ActivityModel } from '@/models/entities/ActivityModel';
 import { mayLeave } from '@/network/sessions/unsavedWork';
@@ -176,6 +177,22 @@ test('the back button closes the options before the post, also after a look at a
   await pass(500);
   await pressBack();
   expect(getScreen()).toBe('App');
+});
+
+test('a post does not go out without what is yet to come from the gallery', async () => {
+  await open();
+  write('Look!');
+  let choose!: (picked: null) => void;
+  jest
+    .spyOn(serviceLocator.resolve('attachment'), 'gallery')
+    .mockReturnValue(new Promise((resolve) => void (choose = resolve)));
+  fireEvent.press(screen.getByLabelText('Photo & Video Library'));
+  await pass(0);
+  expect(screen.getByTestId('PostButton')).toBeDisabled();
+  choose(null);
+  await pass(0);
+  expect(screen.getByTestId('PostButton')).toBeEnabled();
+  await pressBack();
 });
 
 test('the answer to an offer cannot be sold as well', async () => {

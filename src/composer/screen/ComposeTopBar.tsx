@@ -89,11 +89,11 @@ function getTitle({ createMode, isEdit }: ComposeStore): string {
 }
 
 const SendButton = observer(function SendButton({ store }: { store: ComposeStore }) {
-  const { attachments, isEdit, isValid, posting, time_created } = store;
+  const { attachments, isEdit, isValid, picking, posting, time_created } = store;
   const { i18n, styles: theme } = serviceLocator;
   const send = useSingleTap(() => publish(store));
   // One that has failed is told of when the post is sent.
-  const isUploading = attachments.isPending && !attachments.hasFailed;
+  const isUploading = picking || (attachments.isPending && !attachments.hasFailed);
   if (posting) return <ActivityIndicator color={theme.getColor('Link')} size={28} />;
   return (
     <View style={styles.send}>

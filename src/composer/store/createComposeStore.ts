@@ -130,6 +130,8 @@ export function createComposeStore(props: ComposeProps = {}) {
       time_created: undefined as number | undefined,
       /** Sent with each picture. */
       extra: null as UploadFields | null,
+      /** What the member chooses is yet to come, some of it from the cloud. */
+      picking: false,
       /** On its way to the server. */
       posting: false,
       /** Since when, in seconds. */
@@ -330,9 +332,11 @@ export function createComposeStore(props: ComposeProps = {}) {
           showNotification(serviceLocator.i18n.t('capture.max4Images'));
           return;
         }
+        this.picking = true;
         const picked = await serviceLocator
           .resolve('attachment')
           .gallery(kind ? GALLERY_KINDS[kind] : 'All', false, free);
+        runInAction(() => (this.picking = false));
         if (picked) await this.onMediaFromGallery(picked);
       },
 
