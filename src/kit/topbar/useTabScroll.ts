@@ -47,6 +47,8 @@ export function useTabScroll(current: string, keptOffset?: RefObject<number>): T
       onScroll: ({ nativeEvent }) => {
         offset.current = nativeEvent.contentOffset.x;
       },
+      // The first tap opens a tab, also while somebody types in a field beside them.
+      keyboardShouldPersistTaps: 'handled',
       scrollEventThrottle: 16,
       // A tap on an iPhone's clock moves nothing where more than one view would scroll to its top.
       scrollsToTop: false,

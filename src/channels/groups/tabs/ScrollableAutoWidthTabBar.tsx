@@ -44,6 +44,7 @@ export function ScrollableAutoWidthTabBar({
         <ScrollView
           accessibilityRole="tablist"
           horizontal
+          keyboardShouldPersistTaps="handled"
           // That is for the page below.
           scrollsToTop={false}
           showsHorizontalScrollIndicator={false}
