@@ -15,8 +15,15 @@ export async function openCamera(options: ImagePickerOptions): Promise<ImagePick
 
 export async function openLibrary(options: ImagePickerOptions): Promise<ImagePickerResult> {
   const { launchImageLibraryAsync } = await load();
-  // An iPhone that is short of room has moved its videos into the cloud.
-  return unify(await launchImageLibraryAsync({ ...options, shouldDownloadFromNetwork: true }));
+  return unify(
+    await launchImageLibraryAsync({
+      ...options,
+      // An iPhone that is short of room has moved its videos into the cloud.
+      shouldDownloadFromNetwork: true,
+      // Several pictures otherwise come in any order.
+      orderedSelection: true,
+    }),
+  );
 }
 
 export async function getCameraPermission(): Promise<`${PermissionStatus}`> {
