@@ -5,7 +5,7 @@ export const canShare = (): boolean => Platform.OS !== 'web' || 'share' in navig
 
 /** Opens the system's share sheet; settles when it closes. */
 export async function shareLink(url: string, title: string): Promise<void> {
-  // Android takes no link beside a text, and an iPhone would hand over both.
-  const link = Platform.OS === 'android' ? { message: url } : { url };
-  await Share.share({ ...link, title }, { dialogTitle: title });
+  // Android takes no link but as a text. An iPhone would hand over both.
+  const message = Platform.OS === 'ios' ? undefined : url;
+  await Share.share({ url, message, title }, { dialogTitle: title });
 }
