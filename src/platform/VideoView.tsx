@@ -83,6 +83,8 @@ export function VideoView({
   const useCaching = Platform.OS === 'android' && isComplete === true;
   const player = useVideoPlayer({ ...address, useCaching }, (created) => {
     created.bufferOptions = BEFORE_START;
+    // The app does so itself while one plays. Android would for each that is ready, and never go dark over a list.
+    created.keepScreenOnWhilePlaying = false;
   });
 
   useImperativeHandle(
