@@ -23,7 +23,16 @@ export const ImageManipulatorService = {
   },
 };
 
-async function write(uri: string, type: WritableType, actions: Action[]): Promise<WrittenPicture> {
+let last: Promise<unknown> = Promise.resolve();
+
+/** One after the other: a large photo takes hundreds of megabytes until it is written. */
+function write(uri: string, type: WritableType, actions: Action[]): Promise<WrittenPicture> {
+  const written = last.then(() => draw(uri, type, actions));
+  last = written.catch(() => {});
+  return written;
+}
+
+async function draw(uri: string, type: WritableType, actions: Action[]): Promise<WrittenPicture> {
   const { manipulateAsync, SaveFormat } = await import('expo-image-manipulator');
   const format = {
     'image/jpeg': SaveFormat.JPEG,
