@@ -1,4 +1,4 @@
-import type { Action } from 'expo-image-manipulator';
+import type { ActionResize } from 'expo-image-manipulator';
 
 export type WritableType = 'image/jpeg' | 'image/png' | 'image/webp';
 
@@ -26,18 +26,31 @@ export const ImageManipulatorService = {
 let last: Promise<unknown> = Promise.resolve();
 
 /** One after the other: a large photo takes hundreds of megabytes until it is written. */
-function write(uri: string, type: WritableType, actions: Action[]): Promise<WrittenPicture> {
+function write(uri: string, type: WritableType, actions: ActionResize[]): Promise<WrittenPicture> {
   const written = last.then(() => draw(uri, type, actions));
   last = written.catch(() => {});
   return written;
 }
 
-async function draw(uri: string, type: WritableType, actions: Action[]): Promise<WrittenPicture> {
-  const { manipulateAsync, SaveFormat } = await import('expo-image-manipulator');
+async function draw(
+  uri: string,
+  type: WritableType,
+  actions: ActionResize[],
+): Promise<WrittenPicture> {
+  const { ImageManipulator, manipulateAsync, SaveFormat } = await import('expo-image-manipulator');
   const format = {
     'image/jpeg': SaveFormat.JPEG,
     'image/png': SaveFormat.PNG,
     'image/webp': SaveFormat.WEBP,
   }[type];
-  return manipulateAsync(uri, actions, { compress: 1, format });
+  const options = { compress: 1, format };
+  try {
+    return await manipulateAsync(uri, actions, options);
+  } catch {
+    // An iPhone turns every picture upright first, and cannot do so with one in shades of grey, or made for print.
+    const context = ImageManipulator.manipulate(uri).reset();
+    for (const action of actions) context.resize(action.resize);
+    const image = await context.renderAsync();
+    return image.saveAsync(options);
+  }
 }
