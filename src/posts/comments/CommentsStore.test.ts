@@ -548,10 +548,20 @@ describe('writing', () => {
     expect(toasts).toEqual([]);
   });
 
-  test('a comment waits for its picture', async () => {
+  test.each<[string, (store: CommentsStore) => void]>([
+    ['on its way', (store) => store.attachment.setHasAttachment(true)],
+    [
+      'yet to come from the gallery',
+      (store) => {
+        const gallery = jest.spyOn(serviceLocator.resolve('attachment'), 'gallery');
+        gallery.mockReturnValueOnce(new Promise(() => {}));
+        void store.gallery();
+      },
+    ],
+  ])('a comment waits for a picture that is %s', async (_, choosePicture) => {
     const store = await startThread().openStore();
     store.setText('Look');
-    store.attachment.setHasAttachment(true);
+    choosePicture(store);
     await store.post();
     expect(store).toMatchObject({ text: 'Look', comments: [] });
     expect(toasts).toEqual(['Uploading media, please wait']);

@@ -40,6 +40,8 @@ export class CommentsStore extends CommentListing {
   showInput = false;
   /** The published comment that is being written anew. */
   edit?: CommentModel = undefined;
+  /** What the member chooses is yet to come, some of it from the cloud. */
+  private isPicking = false;
 
   constructor(
     entity: ActivityModel,
@@ -129,7 +131,7 @@ export class CommentsStore extends CommentListing {
     const { draft, edit, entity, parent } = this;
     const { i18n, log, permissions } = serviceLocator;
     if (draft.saving || (!edit && !permissions.canComment(true))) return;
-    if (draft.attachment.isPending) {
+    if (this.isPicking || draft.attachment.isPending) {
       showNotification(i18n.t('uploading'), 'info', 3000);
       return;
     }
@@ -280,7 +282,9 @@ export class CommentsStore extends CommentListing {
   async gallery(onPicked?: () => void): Promise<void> {
     const kind = serviceLocator.permissions.shouldHideUploadVideo() ? 'Images' : 'All';
     try {
+      this.isPicking = true;
       const picked = await serviceLocator.resolve('attachment').gallery(kind, false);
+      this.isPicking = false;
       onPicked?.();
       const media = Array.isArray(picked) ? picked[0] : picked;
       if (media) await this.attach({ ...media, type: media.mime });
