@@ -548,24 +548,29 @@ describe('writing', () => {
     expect(toasts).toEqual([]);
   });
 
-  test.each<[string, (store: CommentsStore) => void]>([
-    ['on its way', (store) => store.attachment.setHasAttachment(true)],
-    [
-      'yet to come from the gallery',
-      (store) => {
-        const gallery = jest.spyOn(serviceLocator.resolve('attachment'), 'gallery');
-        gallery.mockReturnValueOnce(new Promise(() => {}));
-        void store.gallery();
-      },
-    ],
-  ])('a comment waits for a picture that is %s', async (_, choosePicture) => {
+  test('a comment waits for its picture', async () => {
     const store = await startThread().openStore();
     store.setText('Look');
-    choosePicture(store);
+    store.attachment.setHasAttachment(true);
     await store.post();
     expect(store).toMatchObject({ text: 'Look', comments: [] });
     expect(toasts).toEqual(['Uploading media, please wait']);
     store.attachment.clear();
+    await store.post();
+    expect(textsOf(store)).toEqual(['Look']);
+  });
+
+  test('a comment waits for what is yet to come from the gallery', async () => {
+    const store = await startThread().openStore();
+    store.setText('Look');
+    let choose!: (picked: null) => void;
+    const gallery = jest.spyOn(serviceLocator.resolve('attachment'), 'gallery');
+    gallery.mockReturnValueOnce(new Promise((resolve) => void (choose = resolve)));
+    const picking = store.gallery();
+    await store.post();
+    expect(toasts).toEqual(['Uploading media, please wait']);
+    choose(null);
+    await picking;
     await store.post();
     expect(textsOf(store)).toEqual(['Look']);
   });
