@@ -1,6 +1,7 @@
 import { useWindowDimensions, View } from 'react-native';
 
 import { getMaxFeedWidth } from '@/foundation/styles/getMaxFeedWidth';
+import { FONT_FAMILY } from '@/foundation/styles/tokens';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { Row } from '@/kit/layout/Row';
 import { VectorIcon } from '@/kit/icons/VectorIcon';
@@ -19,7 +20,7 @@ const styles = themedStyleSheet({
     'bgTertiaryBackground',
     { position: 'absolute', alignSelf: 'center', borderWidth: RING, zIndex: 1 },
   ],
-  name: ['colorPrimaryText', { flexShrink: 1, fontSize: 22, fontWeight: '600' }],
+  name: ['colorPrimaryText', { flexShrink: 1, fontSize: 22, fontFamily: FONT_FAMILY.bold }],
   header: ['paddingHorizontal4x', { alignItems: 'center' }],
   // A long name gives way to what stands beside it.
   nameRow: [{ maxWidth: '100%', gap: 4 }],

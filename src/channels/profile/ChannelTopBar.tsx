@@ -5,6 +5,7 @@ import Animated, { Keyframe, useAnimatedStyle, withTiming } from 'react-native-r
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { FONT_FAMILY } from '@/foundation/styles/tokens';
 import type { AppNavigation } from '@/frame/navigation/routes';
 import { SmallCircleButton } from '@/kit/buttons/SmallCircleButton';
 import { Subscribe } from '@/kit/channels/Subscribe';
@@ -30,7 +31,7 @@ const styles = themedStyleSheet({
   row: [{ flexDirection: 'row', alignItems: 'center', height: 52, paddingLeft: 8 }],
   background: ['absoluteFill', { overflow: 'hidden' }],
   title: [{ flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 6 }],
-  name: [{ flexShrink: 1, fontSize: 18, fontWeight: '600' }],
+  name: [{ flexShrink: 1, fontSize: 18, fontFamily: FONT_FAMILY.bold }],
   noBack: [{ width: 36 }],
   icon: [{ fontSize: 25 }],
 });

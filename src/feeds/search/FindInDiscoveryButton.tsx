@@ -1,11 +1,12 @@
 import { observer } from 'mobx-react-lite';
 
+import { FONT_FAMILY } from '@/foundation/styles/tokens';
 import { PressableLine } from '@/kit/buttons/PressableLine';
 import { MText } from '@/kit/typography/MText';
 import { B1 } from '@/kit/typography/texts';
 import { useStores } from '@/models/stores/useStores';
 
-const bold = { fontWeight: '700' } as const;
+const bold = { fontFamily: FONT_FAMILY.bold };
 
 /** Leads from the suggestions to everything that the text finds. */
 export const FindInDiscoveryButton = observer(function FindInDiscoveryButton() {

@@ -3,6 +3,7 @@ import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-nati
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { FONT_FAMILY } from '@/foundation/styles/tokens';
 
 import { IconButton } from '../icons/IconButton';
 import { themedStyleSheet } from '../layout/themedStyleSheet';
@@ -30,7 +31,7 @@ const styles = themedStyleSheet({
       right: 16,
       paddingVertical: 12,
       fontSize: 20,
-      fontWeight: '600',
+      fontFamily: FONT_FAMILY.bold,
       pointerEvents: 'none',
     },
   ],
