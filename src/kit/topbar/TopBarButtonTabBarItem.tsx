@@ -48,7 +48,7 @@ const styles = themedStyleSheet({
   touchable: [
     {
       flex: 1,
-      height: ICON_TABS_HEIGHT,
+      minHeight: ICON_TABS_HEIGHT,
       justifyContent: 'center',
       paddingBottom: 3,
       paddingHorizontal: UNIT.M,

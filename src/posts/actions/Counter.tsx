@@ -1,4 +1,4 @@
-import type { StyleProp, TextStyle } from 'react-native';
+import type { StyleProp, TextProps, TextStyle } from 'react-native';
 
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { abbrev } from '@/kit/controls/abbrev';
@@ -9,7 +9,7 @@ const styles = themedStyleSheet({
   spaced: ['marginLeft'],
 });
 
-export interface CounterProps {
+export interface CounterProps extends Pick<TextProps, 'maxFontSizeMultiplier'> {
   /** Nothing shows for 0. */
   count: number;
   /** Leaves a gap to what stands before it. */
@@ -17,9 +17,12 @@ export interface CounterProps {
   style?: StyleProp<TextStyle>;
 }
 
-export function Counter({ count, spaced, style }: CounterProps) {
+export function Counter({ count, spaced, style, maxFontSizeMultiplier }: CounterProps) {
   return (
-    <MText style={[styles.count, spaced && styles.spaced, style]}>
+    <MText
+      maxFontSizeMultiplier={maxFontSizeMultiplier}
+      style={[styles.count, spaced && styles.spaced, style]}
+    >
       {count > 0 ? abbrev(count, 1) : ''}
     </MText>
   );

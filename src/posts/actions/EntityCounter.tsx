@@ -14,7 +14,15 @@ export interface EntityCounterProps extends Omit<CounterProps, 'count' | 'spaced
  * watch too.
  */
 export function EntityCounter({ entity, countProperty, ...counterProps }: EntityCounterProps) {
-  return <Counter {...counterProps} count={toCount(entity[countProperty])} spaced />;
+  return (
+    <Counter
+      {...counterProps}
+      count={toCount(entity[countProperty])}
+      // There is a row of them: larger ones would cover the icons.
+      maxFontSizeMultiplier={1.5}
+      spaced
+    />
+  );
 }
 
 /** What a screen reader calls a button that shows a count: its name hides what stands in it. */
