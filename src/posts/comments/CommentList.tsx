@@ -88,7 +88,8 @@ export const CommentList = observer(function CommentList({ store, navigation }: 
           // The comment comes into the list right after, and closes the input.
           queueMicrotask(() => {
             if (store.showInput) return;
-            list.current?.scrollToOffset({ offset: 0 });
+            // At once: Android gives up a longer way as soon as the comment comes into the list.
+            list.current?.scrollToOffset({ offset: 0, animated: false });
             // The server can be reached again.
             if (!store.loaded) void store.loadComments();
           });

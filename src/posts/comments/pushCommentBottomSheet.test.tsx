@@ -125,7 +125,7 @@ test('who has sent a comment sees it, who could not goes on where they were', as
 
   await waitFor(() => (send(), expect(store.saving).toBe(true)));
   await screen.findByText('Soup!');
-  await waitFor(() => expect(scroll).toHaveBeenCalledWith({ offset: 0 }));
+  await waitFor(() => expect(scroll).toHaveBeenCalledWith({ offset: 0, animated: false }));
 });
 
 test('after a first page that failed, a comment brings the others too', async () => {
