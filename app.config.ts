@@ -205,10 +205,33 @@ const onAndroid = withAndroidManifest(withIntents, ({ modResults, ...others }) =
 });
 
 /**
+ * A double tap of VoiceOver on a text goes to where React Native has first seen it on the screen, and so, after a
+ * scroll, to whatever stands there by then. The point has to be asked for anew.
+ */
+const withMovingTexts = withAppDelegate(onAndroid, ({ modResults, ...others }) => {
+  const contents = add(
+    modResults.contents,
+    'tap-moved-texts',
+    /let delegate = ReactNativeDelegate\(\)/,
+    0,
+    `    let getActivationPoint: @convention(block) (UIAccessibilityElement) -> CGPoint = { text in
+      CGPoint(x: text.accessibilityFrame.minX + 1, y: text.accessibilityFrame.minY + 1)
+    }
+    class_addMethod(
+      NSClassFromString("RCTAccessibilityElement"),
+      NSSelectorFromString("accessibilityActivationPoint"),
+      imp_implementationWithBlock(getActivationPoint),
+      "{CGPoint=dd}@:")
+`,
+  );
+  return { ...others, modResults: { ...modResults, contents } };
+});
+
+/**
  * An iPhone halts an app as soon as the member leaves it, and answers that are on their way are lost. With that to the
  * renewal of tokens the sign-in would be lost too, so the app asks for the half minute that it can have.
  */
-export default withAppDelegate(onAndroid, ({ modResults, ...others }) => {
+export default withAppDelegate(withMovingTexts, ({ modResults, ...others }) => {
   const contents = add(
     modResults.contents,
     'finish-requests',
