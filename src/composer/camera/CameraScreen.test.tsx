@@ -230,3 +230,15 @@ test('a wide picture is no moment', async () => {
   const media = { ...picked, type: 'image/png', width: 30, height: 40 };
   expect(screens.navigate).toHaveBeenCalledWith('Compose', { media, portrait: true });
 });
+
+test('a photo is not lost to another one that comes late from the cloud', async () => {
+  const gallery = jest.spyOn(serviceLocator.resolve('attachment'), 'gallery');
+  let arrive!: (picked: never) => void;
+  gallery.mockReturnValueOnce(new Promise((resolve) => void (arrive = resolve)));
+  await open();
+  await press('Photo & Video Library');
+  await press('Take photo');
+  arrive({ uri: 'file:///late.jpg', type: 'image', mime: 'image/jpeg' } as never);
+  await tap('Use photo');
+  expect(onMediaConfirmed).toHaveBeenCalledWith(expect.objectContaining({ uri: photo.uri }));
+});

@@ -72,7 +72,8 @@ export function createCaptureStore(params: NonNullable<RouteParams['Capture']> =
       async pickFromGallery(): Promise<void> {
         const attachments = serviceLocator.resolve('attachment');
         const picked = await attachments.gallery(this.mode === 'photo' ? 'Images' : 'Videos');
-        if (!picked || Array.isArray(picked)) return;
+        // From the cloud it may come late: what was taken meanwhile stays.
+        if (!picked || Array.isArray(picked) || this.media) return;
         if (params.portrait && picked.width > picked.height) {
           const { i18n } = serviceLocator;
           showNotification(i18n.t('capture.mediaPortraitError'), 'danger', 3000);
