@@ -20,6 +20,8 @@ const fill = { flex: 1 };
 /** A card over the screen below, which stays drawn. */
 export const MODAL_CARD: StackNavigationOptions = {
   headerShown: false,
+  // The way back to it would otherwise have the name of its route, such as "App".
+  title: '',
   cardStyle: { ...fill, backgroundColor: 'transparent' },
   gestureEnabled: false,
   keyboardHandlingEnabled: false,
