@@ -239,6 +239,7 @@ test('a photo is not lost to another one that comes late from the cloud', async 
   await press('Photo & Video Library');
   await press('Take photo');
   arrive({ uri: 'file:///late.jpg', type: 'image', mime: 'image/jpeg' } as never);
+  await wait();
   await tap('Use photo');
   expect(onMediaConfirmed).toHaveBeenCalledWith(expect.objectContaining({ uri: photo.uri }));
 });
