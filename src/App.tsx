@@ -23,6 +23,7 @@ import { LastResort } from '@/kit/errors/LastResort';
 import { BelowModalLayers } from '@/kit/sheets/ModalLayer';
 import { QueryProvider } from '@/network/queries/QueryProvider';
 import { FrozenScreensCalmer } from '@/platform/coveredScreens';
+import { setNavigationBarStyle } from '@/platform/navigationBar';
 
 /** In browsers: most screens have no title of their own. */
 const DOCUMENT_TITLE: DocumentTitleOptions = { formatter: (options) => options?.title || TENANT };
@@ -53,10 +54,12 @@ const Surroundings = observer(function Surroundings() {
   }, []);
 
   const { i18n, navigation, session, styles } = serviceLocator;
+  const { theme } = styles;
+  useEffect(() => setNavigationBarStyle(theme === 0 ? 'light' : 'dark'), [theme]);
   const backgroundColor = styles.getColor('PrimaryBackground');
   return (
     <KeyboardProvider>
-      <StatusBar barStyle={styles.theme === 0 ? 'dark-content' : 'light-content'} />
+      <StatusBar barStyle={theme === 0 ? 'dark-content' : 'light-content'} />
       <FontsLoader>
         {/* A browser zooms out to show a card that is still beside the screen, unless that is cut off. */}
         <GestureHandlerRootView style={{ flex: 1, backgroundColor, overflow: 'hidden' }}>
@@ -74,10 +77,10 @@ const Surroundings = observer(function Surroundings() {
                     onUnhandledAction={openAboveCard}
                     theme={styles.navTheme}
                   >
-                    <AppMessageProvider key={styles.theme}>
+                    <AppMessageProvider key={theme}>
                       <BottomSheetModalProvider>
                         <BelowModalLayers>
-                          <RootStack key={`${styles.theme}${i18n.locale}`} />
+                          <RootStack key={`${theme}${i18n.locale}`} />
                         </BelowModalLayers>
                       </BottomSheetModalProvider>
                       <AppShield />

@@ -19,6 +19,7 @@ jest.mock('@/platform/CameraView');
 jest.mock('@/platform/cameraPermissions');
 jest.mock('@/platform/localFile', () => ({ discardFile: async () => {} }));
 jest.mock('@/platform/mediaLibrary', () => ({ saveToAlbum: async () => {} }));
+jest.mock('@/platform/navigationBar', () => ({ setNavigationBarStyle() {} }));
 jest.mock('./MediaPreviewFullScreen', () => ({ MediaPreviewFullScreen: () => null }));
 jest.mock('./FilterPreviews', () => ({
   FilterPreviews: class {

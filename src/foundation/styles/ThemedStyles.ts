@@ -2,7 +2,6 @@ import { DarkTheme, DefaultTheme, type Theme } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { action, makeObservable, observable } from 'mobx';
 import { StyleSheet } from 'react-native';
-import { setNavigationBarStyle } from '@/platform/navigationBar';
 import { IS_TENANT, TENANT_THEME } from '../config/constants';
 import { DARK_THEME, LIGHT_THEME, type ColorName } from './colorTables';
 import type { AnyStyle, StyleEntry, StyleItem, StyleName } from './styleNames';
@@ -90,8 +89,7 @@ export class ThemedStyles {
   }
 
   private generateNavStyle(): void {
-    const isLight = this.theme === 0;
-    const frameworkTheme = isLight ? DefaultTheme : DarkTheme;
+    const frameworkTheme = this.theme === 0 ? DefaultTheme : DarkTheme;
     const backgroundColor = this.getColor('PrimaryBackground');
 
     this.navTheme = {
@@ -115,6 +113,5 @@ export class ThemedStyles {
       contentStyle: { backgroundColor },
       animation: 'slide_from_right',
     };
-    setNavigationBarStyle(isLight ? 'light' : 'dark');
   }
 }
