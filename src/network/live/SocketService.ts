@@ -47,7 +47,7 @@ export class SocketService {
       () => this.connectivity.connectionInfo.type,
       (_type, before) => {
         // Nothing comes over the network that the phone has left, but an iPhone takes a minute to say so.
-        if (before !== 'unknown' && this.socket?.connected) this.socket.io.engine.close();
+        if (before !== 'unknown' && this.socket?.active) this.disconnect().reconnect();
       },
     );
   }
