@@ -12,8 +12,8 @@ test.each([
 ] as const)('a screen reader says once what a toast says: $system', ({ system, said }) => {
   jest.useFakeTimers();
   jest.replaceProperty(Platform, 'OS', system);
-  const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibility').mockClear();
+  const announce = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions).mockClear();
   registerToast(showToast);
   showNotification('Offline', 'danger', 5000, 'Try again');
-  expect(announce.mock.calls.flat()).toEqual(said);
+  expect(announce.mock.calls.map(([text]) => text)).toEqual(said);
 });

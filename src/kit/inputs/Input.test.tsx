@@ -35,11 +35,11 @@ test('an error takes the place of the hint', () => {
 
 test('an iPhone, which has no live regions, is told the error when it appears', () => {
   jest.replaceProperty(Platform, 'OS', 'ios');
-  const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibility');
+  const announce = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions).mockClear();
   const { rerender } = show({ placeholder: 'Name' });
   for (const value of ['a', 'ab'])
     rerender(<Input error="Taken" placeholder="Name" value={value} />);
-  expect(announce.mock.calls).toEqual([['Taken']]);
+  expect(announce.mock.calls.map(([text]) => text)).toEqual(['Taken']);
   jest.restoreAllMocks();
 });
 
