@@ -157,12 +157,14 @@ test.each([
   expect(navigate.mock.calls).toEqual([['velmsapp://first', true]]);
 });
 
-test('another link that opens an app whose scripts have gone on without screens is followed, too', async () => {
+test('an app whose scripts have gone on without screens shows them again, and follows another link', async () => {
   const { launchLink, manager, navigate } = startWithLink();
   manager.onNavigatorReady();
   await delay(500);
   launchLink.mockResolvedValue('velmsapp://second');
+  mockHideSplash.mockClear();
   manager.onNavigatorReady();
+  expect(mockHideSplash).toHaveBeenCalled();
   await delay(500);
   expect(navigate.mock.calls).toEqual([
     ['velmsapp://first', true],

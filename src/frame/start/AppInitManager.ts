@@ -123,10 +123,11 @@ export class AppInitManager {
 
   /** The first screen is there. */
   readonly onNavigatorReady = (): void => {
+    // An iPhone may take away the window of an app that is not in use. The next one begins with the splash screen, too.
+    hideSplash();
     if (!this.navReady) {
       this.navReady = true;
       setNavigatorReady();
-      hideSplash();
       attempt('analytics', () => serviceLocator.navigation.onStateChange());
     }
     attempt('launch link', () => this.followLaunchLink());
