@@ -296,6 +296,17 @@ test('who may not upload videos is told once, and the pictures beside them are t
   store.attachments.clear();
 });
 
+test('what arrives late from the gallery does not bring back a post that was given up', async () => {
+  const picked = { uri: 'file:///1.gif', type: 'image', mime: 'image/gif' };
+  const gallery = jest.spyOn(serviceLocator.resolve('attachment'), 'gallery');
+  gallery.mockResolvedValueOnce(picked as never);
+  const store = createComposeStore();
+  const picking = store.selectFromGallery();
+  store.clear();
+  await picking;
+  expect(store.attachments).toHaveLength(0);
+});
+
 test('a post whose time has come while it was written is a new one', async () => {
   const heard = jest.fn();
   ActivityModel.events.once('newPost', heard);

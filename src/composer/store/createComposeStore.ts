@@ -336,6 +336,8 @@ export function createComposeStore(props: ComposeProps = {}) {
         const picked = await serviceLocator
           .resolve('attachment')
           .gallery(kind ? GALLERY_KINDS[kind] : 'All', false, free);
+        // They may have given the post up meanwhile.
+        if (!this.picking) return;
         runInAction(() => (this.picking = false));
         if (picked) await this.onMediaFromGallery(picked);
       },
@@ -475,6 +477,7 @@ export function createComposeStore(props: ComposeProps = {}) {
         this.text = '';
         this.title = '';
         this.extra = null;
+        this.picking = false;
         this.setPosting(false);
         this.entity = undefined;
         this.isRevelm = false;
