@@ -10,6 +10,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { DeviceEventEmitter } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { enableFreeze } from 'react-native-screens';
 
 import '@/registerScreens';
 import '@/registerServices';
@@ -36,6 +37,7 @@ const App = ({ theme, navigation }: { theme: number; navigation: object }) => (
         <Stack.Screen component={Empty} name="App" />
         <Stack.Screen component={ComposerStack as ComponentType<object>} name="Compose" />
         <Stack.Screen component={Empty} name="Activity" />
+        <Stack.Screen component={Empty} name="Channel" />
         <Stack.Screen component={BottomSheetScreen} name="BottomSheet" />
         <Stack.Screen component={Empty} name="SupervelmCompose" />
       </Stack.Navigator>
@@ -59,6 +61,10 @@ async function open(params?: object) {
   return {
     go,
     getScreen: () => navigation.getCurrentRoute()?.name,
+    pressBack: async () => {
+      act(() => navigation.goBack());
+      await pass(500);
+    },
     /** As the composer does with a published post. */
     closeCards: async () => {
       act(() => navigation.dispatch(StackActions.popToTop()));
@@ -162,6 +168,25 @@ test('a post that is published above another one leads back to that, unasked', a
   await go('Activity');
   await closeCards();
   expect([getScreen(), getText()]).toEqual(['Composer', 'A text']);
+});
+
+test('a post that is out closes its screen, and not what a link has opened above it', async () => {
+  enableFreeze(true);
+  let answer: ((reply: object) => void) | undefined;
+  jest.spyOn(serviceLocator.api, 'put').mockReturnValue(new Promise((done) => (answer = done)));
+  const { getScreen, go, pressBack: leave } = await open();
+  write('A text');
+  fireEvent.press(screen.getByTestId('PostButton'));
+  await pass(500);
+  // Phones freeze what lies below two others.
+  for (const name of ['Activity', 'Channel']) await go(name);
+  answer!({ guid: '5', message: 'A text' });
+  await pass(500);
+  for (const name of ['Channel', 'Activity', 'App']) {
+    expect(getScreen()).toBe(name);
+    await leave();
+  }
+  enableFreeze(false);
 });
 
 test('the back button closes the options before the post, also after a look at another screen', async () => {

@@ -52,7 +52,7 @@ export const ComposeTopBar = observer(function ComposeTopBar({
 });
 
 const ModeButton = observer(function ModeButton({ store }: { store: ComposeStore }) {
-  const { createMode, isEdit, isSupervelmReply } = store;
+  const { createMode, isEdit, isSupervelmReply, posting } = store;
   const isFixed = isEdit || IS_TENANT;
   const choose = useSingleTap(() =>
     pushComposeCreateScreen({
@@ -65,7 +65,7 @@ const ModeButton = observer(function ModeButton({ store }: { store: ComposeStore
     <Button
       align="center"
       color="primary"
-      disabled={isFixed}
+      disabled={isFixed || posting}
       font="bold"
       icon={isFixed ? undefined : <Icon name="chevron-down" size="small" />}
       mode="flat"

@@ -16,6 +16,7 @@ import type { SupportTier } from '@/models/entities/records';
 import { PaymentError } from '@/models/services/payOnce';
 import { askServer } from '@/network/changes/askServer';
 import type { UploadFields } from '@/network/rest/sendForm';
+import { removeRoute } from '@/kit/sheets/removeRoute';
 import { measureHeights } from '@/kit/text/TextMeasurer';
 import { findTypedTag, type TextSelection } from '@/posts/autocomplete/typedTag';
 
@@ -45,7 +46,15 @@ export type CreateMode = NonNullable<ComposeParams['createMode']>;
 export interface ComposeProps {
   readonly navigation?: Pick<
     AppNavigation,
-    'navigate' | 'push' | 'goBack' | 'popToTop' | 'setParams' | 'dispatch'
+    | 'navigate'
+    | 'push'
+    | 'goBack'
+    | 'popToTop'
+    | 'setParams'
+    | 'dispatch'
+    | 'isFocused'
+    | 'getState'
+    | 'getParent'
   >;
   readonly route?: { readonly key: string; readonly params?: ComposeParams };
 }
@@ -454,6 +463,7 @@ export function createComposeStore(props: ComposeProps = {}) {
       /** The post is published: the member goes on elsewhere. */
       onPost(post: ActivityModel, wasEdit: boolean): void {
         const { createMode, onSaveCallback, time_created } = this;
+        const { navigation, route } = props;
         // Before its screen closes, which would ask what is to become of the post.
         this.clear(false);
         try {
@@ -463,9 +473,12 @@ export function createComposeStore(props: ComposeProps = {}) {
         }
         if (createMode === 'boost') {
           const params = { entity: post, boostType: 'post' };
-          props.navigation?.dispatch(StackActions.replace('BoostScreenV2', params));
-        } else {
-          props.navigation?.popToTop();
+          navigation?.dispatch(StackActions.replace('BoostScreenV2', params));
+        } else if (navigation?.isFocused()) {
+          navigation.popToTop();
+        } else if (navigation && route) {
+          // What a link has opened above it meanwhile stays.
+          removeRoute(navigation, route.key);
         }
         ActivityModel.events.emit(wasEdit || time_created ? 'edited' : 'newPost', post);
       },

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { perAccount } from '@/network/sessions/accountBoundary';
 
@@ -22,7 +22,8 @@ const held = perAccount((): { posts: OpenPost[] } => ({ posts: [] }));
  */
 export function useComposeStore(props: ComposeProps): ComposeStore {
   const [{ screen, store }] = useState(() => openPost(props));
-  useLayoutEffect(() => {
+  // Not with its layout, which a covered screen on a phone has lost.
+  useEffect(() => {
     screen.current = props;
     return () => {
       if (screen.current === props) screen.current = {};
