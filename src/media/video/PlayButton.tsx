@@ -40,6 +40,8 @@ export function PlayButton({ paused, onPress }: PlayButtonProps) {
   return (
     <MPressable
       accessibilityLabel={paused ? 'Play' : 'Pause'}
+      // Otherwise it fills a square around the disc.
+      android_ripple={{ color: 'rgba(255, 255, 255, 0.3)', radius: SIZE / 2 }}
       onPress={onPress}
       style={styles.disc}
     >
