@@ -145,7 +145,7 @@ function DeviceView({
     [mode],
   );
   const startRecorder = () => {
-    if (!recording.current) return;
+    if (!recording.current || recording.current.isStarted) return;
     setRecording(true);
     void recording.current.start();
   };
@@ -220,7 +220,7 @@ function DeviceView({
 /** One clip, from the wish for it to its file. */
 class Recording {
   private recorder?: Recorder;
-  private isStarted = false;
+  isStarted = false;
   private isPaused = false;
   private isStopped = false;
 
@@ -230,7 +230,6 @@ class Recording {
   ) {}
 
   async start(): Promise<void> {
-    if (this.isStarted || this.isStopped) return;
     this.isStarted = true;
     const { output, options } = this;
     const size = getUprightSize(output);
