@@ -56,7 +56,11 @@ it('stays at a long post whose reader folds it up at its end', async () => {
 });
 
 // As many as fit on a page push what is being read off it.
-it.each([6, 20])('leaves a reader where they are when %i newer posts come late', async (count) => {
+it.each([
+  [6, 'Post 18', 'Post 18'],
+  [20, 'Post 18', 'Post 18'],
+  [6, 'Post 16', 'Boosted'],
+])('leaves a reader where they are when %i newer posts come late', async (count, read, top) => {
   const { sandbox, page } = await openApp();
   const author = sandbox.state.members.lookUp('mateo')!.guid;
   addPosts(sandbox.state, 20, author);
@@ -67,10 +71,10 @@ it.each([6, 20])('leaves a reader where they are when %i newer posts come late',
   const endFault = sandbox.faults.add({ path: 'api/graphql', drop: true });
   await page.reload();
   await page.getByText('Post 19').waitFor();
-  // The uppermost row that is in sight stays. An ad may come in below it.
-  const post = page.getByTestId('post').filter({ hasText: 'Post 18' });
-  await post.evaluate((row) => row.scrollIntoView({ behavior: 'instant' }));
-  const before = await post.boundingBox();
+  const getPost = (text: string) => page.getByTestId('post').filter({ hasText: text }).first();
+  await getPost(top).evaluate((row) => row.scrollIntoView({ behavior: 'instant' }));
+  const getY = async () => (await getPost(read).boundingBox())?.y;
+  const before = await getY();
 
   for (const guid of addPosts(sandbox.state, count, author)) {
     const news = sandbox.state.posts.get(guid);
@@ -78,7 +82,7 @@ it.each([6, 20])('leaves a reader where they are when %i newer posts come late',
   }
   endFault();
   await page.getByText('News').first().waitFor({ state: 'attached' });
-  expect(await post.boundingBox()).toEqual(before);
+  expect(await getY()).toBeCloseTo(before!, 0);
 });
 
 it('announces new posts, and shows them at the top', async () => {

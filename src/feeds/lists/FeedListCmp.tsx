@@ -12,6 +12,7 @@ import {
   useCallback,
   useImperativeHandle,
   useLayoutEffect,
+  useMemo,
   useRef,
   useState,
 } from 'react';
@@ -24,6 +25,7 @@ import { ActivityModel } from '@/models/entities/ActivityModel';
 import { Activity, type ActivityProps } from '@/posts/activity/Activity';
 
 import type { InFeedNode, NewsfeedItem } from './mapModels';
+import { getRowKey, nameRows } from './readingPlace';
 import { useDrawAhead } from './useDrawAhead';
 import { useGenerationKeys } from './useGenerationKeys';
 import { NOTHING, useKeptPlace } from './useKeptPlace';
@@ -68,7 +70,7 @@ export function FeedListCmp({
   loadMore,
   onItemViewed,
   renderInFeedItems,
-  keyExtractor: getItemKey = getKey,
+  keyExtractor: getItemKey = getRowKey,
   ListComponent = FlashList,
   ref,
   ...listProps
@@ -77,7 +79,8 @@ export function FeedListCmp({
   useImperativeHandle(ref, () => list.current!);
   const navigation = useNavigation<AppNavigation>();
   const drawAhead = useDrawAhead();
-  const rows = useKeptPlace(useUniqueRows(data, getItemKey));
+  const named = useMemo(() => nameRows(data), [data]);
+  const rows = useKeptPlace(useUniqueRows(named, getItemKey));
   const showVisible = useVisiblePosts(list, rows);
   const viewReports = useViewReports(showVisible, onItemViewed);
   const keyExtractor = useGenerationKeys(getItemKey, generation);
@@ -154,13 +157,4 @@ function getItemType(item: NewsfeedItem): string | number {
   if (!(item instanceof ActivityModel)) return item.__typename;
   if (item.hasVideo()) return 2;
   return item.hasImage() ? 1 : 0;
-}
-
-/** The same post may stand in a feed twice: boosted, or among the highlights and further down. */
-function getKey(item: NewsfeedItem, index: number): string {
-  if (!(item instanceof ActivityModel)) return `${item.id}:${index}`;
-  if (item.boosted) return `${item.urn}:${index}`;
-  // Somebody's repost may stand beside the post itself.
-  if (item.revelm_users?.length) return `${item.urn}:revelm`;
-  return item.isHighlighted ? `${item.urn}:highlight` : item.urn;
 }

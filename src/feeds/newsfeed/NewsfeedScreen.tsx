@@ -23,6 +23,7 @@ import { FeedListEmpty } from '../lists/FeedListEmpty';
 import { FeedListFooter } from '../lists/FeedListFooter';
 import type { InFeedNode, NewsfeedItem } from '../lists/mapModels';
 import { NewsfeedPlaceholder } from '../lists/NewsfeedPlaceholder';
+import { findReadingPlace } from '../lists/readingPlace';
 import { useStickyTop } from '../lists/useStickyTop';
 import { useModelEvent } from '../useModelEvent';
 import { useOwnTabPress } from '../useOwnTabPress';
@@ -41,9 +42,9 @@ function NewsfeedScreen({ navigation }: RouteScreenProps<'MainFeed'>) {
   const { portrait } = useStores();
   const { feedType } = newsfeed;
   const { wrapper, isAtTop } = useStickyTop();
-  const feed = useInfiniteNewsfeed(feedType, isAtTop);
-  const { query, entities } = feed;
   const list = useRef<FlashListRef<NewsfeedItem>>(null);
+  const feed = useInfiniteNewsfeed(feedType, isAtTop, () => findReadingPlace(list.current));
+  const { query, entities } = feed;
   const listHeader = useSharedValue(0);
 
   const scrollToTop = () => list.current?.scrollToOffset({ offset: 0, animated: true });

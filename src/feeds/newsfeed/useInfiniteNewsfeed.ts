@@ -27,6 +27,7 @@ import { keepFirstPage } from '@/network/queries/keepFirstPage';
 import { runAfterInteractions } from '@/platform/runAfterInteractions';
 
 import { mapModels, type NewsfeedItem } from '../lists/mapModels';
+import { keepReadingPlace, type ReadingPlace } from '../lists/readingPlace';
 import { useUnblocked } from '../lists/useUnblocked';
 import { useModelEvent } from '../useModelEvent';
 import { fetchNewsfeedPage, getFirstPageVariables } from './fetchNewsfeedPage';
@@ -69,8 +70,13 @@ const isLeftBy = (isGone: IsGone) => (item: NewsfeedItem) =>
  * A newsfeed that is read page by page. It begins with what was stored of it, until the server answers.
  *
  * @param isAtTop whether the member sees the top of the list, where new posts then show at once
+ * @param getReadingPlace where they are reading otherwise
  */
-export function useInfiniteNewsfeed(algorithm: FeedType, isAtTop: () => boolean) {
+export function useInfiniteNewsfeed(
+  algorithm: FeedType,
+  isAtTop: () => boolean,
+  getReadingPlace?: () => ReadingPlace | undefined,
+) {
   const client = useQueryClient();
   const [openedAt] = useState(Date.now);
   const [firstAlgorithm] = useState(algorithm);
@@ -114,7 +120,12 @@ export function useInfiniteNewsfeed(algorithm: FeedType, isAtTop: () => boolean)
       const holdsRows = readsOn && algorithm !== 'for-you';
       const older = holdsRows ? findOlder(items, client.getQueryData<Newsfeed>(queryKey)) : [];
       shareOwners(older, owners);
-      return { items: [...items, ...older], endCursor, fetchedAt, generation: generation.current };
+      return {
+        items: keepReadingPlace([...items, ...older], holdsRows ? getReadingPlace?.() : undefined),
+        endCursor,
+        fetchedAt,
+        generation: generation.current,
+      };
     },
     initialPageParam: null,
     getNextPageParam: ({ endCursor }) =>
