@@ -1,6 +1,7 @@
 import { Image as SystemImage, type ImageProps } from 'expo-image';
 
-/** A picture that is given no words is decoration: screen readers pass over it. */
+/** A picture without words is decoration: screen readers pass over it. On iPhones they would pass over any other, too. */
 export function Image(props: ImageProps) {
-  return <SystemImage accessibilityLabel="" {...props} />;
+  const hasWords = Boolean(props.accessibilityLabel);
+  return <SystemImage accessibilityLabel="" accessible={hasWords} {...props} />;
 }

@@ -23,7 +23,6 @@ export function TenantLogo() {
   return (
     <Image
       accessibilityLabel={TENANT}
-      accessible
       contentFit="contain"
       source={IS_SQUARE ? LogoAssets.LOGO_SQUARED : horizontal}
       style={[styles.logo, { marginTop: height * SPACE_ABOVE }]}

@@ -36,7 +36,6 @@ export function CarouselComponent({ data }: { data?: SlideData[] }) {
     <>
       <Image
         accessibilityLabel={TENANT}
-        accessible
         contentFit="contain"
         source={LogoAssets.LOGO_SQUARED}
         style={styles.logo}
