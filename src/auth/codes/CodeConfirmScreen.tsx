@@ -65,6 +65,7 @@ export function CodeConfirmScreen({
           // Another kind of code has another keyboard.
           key={inputProps.placeholder}
           {...inputProps}
+          autoCorrect={false}
           autoFocus
           labelStyle={styles.text}
           onSubmitEditing={onVerify}

@@ -117,6 +117,7 @@ export const DiscoveryTagsManager = observer(function DiscoveryTagsManager({
       <FloatingInput
         ref={input}
         autoCapitalize="none"
+        autoCorrect={false}
         onChangeText={(text) => manager.setValue(text)}
         onSubmitEditing={createTag}
         // A tag that is too short can be typed on.

@@ -72,6 +72,7 @@ export default observer(function SettingsEmailScreen({
         <DismissKeyboard style={styles.form}>
           <InputContainer
             autoComplete="email"
+            autoCorrect={false}
             error={getEmailError(email)}
             keyboardType="email-address"
             onChangeText={(text) => {

@@ -45,6 +45,7 @@ export default function BtcAddressScreen({
         <CenteredLoading />
       ) : (
         <InputContainer
+          autoCorrect={false}
           onChangeText={setAddress}
           placeholder={i18n.t('wallet.bitcoins.add')}
           selectTextOnFocus

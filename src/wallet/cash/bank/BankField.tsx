@@ -29,6 +29,7 @@ export const BankField = observer(function BankField({
   return (
     <InputContainer
       {...inputProps}
+      autoCorrect={false}
       noBottomBorder
       placeholder={friendlyFormKeys[field]}
       selectTextOnFocus
