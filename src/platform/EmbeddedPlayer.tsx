@@ -1,8 +1,11 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { WebView } from 'react-native-webview';
 
+import { onBackPress } from './backButton';
 import { useLastingPage } from './useLastingPage';
+
+const FULL_SCREEN = 'full screen';
 
 /** Some sites play only where a page holds their player. */
 const createPage = (url: string) => `<!DOCTYPE html>
@@ -14,6 +17,10 @@ const createPage = (url: string) => `<!DOCTYPE html>
       html, body { height: 100%; overflow: hidden; }
       iframe { width: 100%; height: 100%; border: none; }
     </style>
+    <script>
+      document.addEventListener('fullscreenchange', () =>
+        ReactNativeWebView.postMessage(document.fullscreenElement ? '${FULL_SCREEN}' : ''));
+    </script>
   </head>
   <body>
     <iframe src="${url}" allow="autoplay; fullscreen" allowfullscreen></iframe>
@@ -36,6 +43,16 @@ export function EmbeddedPlayer({ url, command }: EmbeddedPlayerProps) {
       `frames[0]?.postMessage(${JSON.stringify(command)}, ${JSON.stringify(new URL(url).origin)}); true;`,
     );
   }, [command, url]);
+  const [isFullScreen, setFullScreen] = useState(false);
+  useEffect(() => {
+    if (!isFullScreen) return undefined;
+    // Otherwise the screen below would close with the video.
+    return onBackPress(() => {
+      setFullScreen(false);
+      view.current?.injectJavaScript('document.exitFullscreen(); true;');
+      return true;
+    });
+  }, [isFullScreen]);
   const [key, lasting] = useLastingPage();
   return (
     <WebView
@@ -47,6 +64,7 @@ export function EmbeddedPlayer({ url, command }: EmbeddedPlayerProps) {
       domStorageEnabled
       mediaPlaybackRequiresUserAction={false}
       mixedContentMode="compatibility"
+      onMessage={({ nativeEvent }) => setFullScreen(nativeEvent.data === FULL_SCREEN)}
       originWhitelist={['*']}
       source={{ html: createPage(url), baseUrl: 'http://localhost' }}
       startInLoadingState
