@@ -21,7 +21,7 @@ export async function openLibrary(options: ImagePickerOptions): Promise<ImagePic
       // An iPhone that is short of room has moved its videos into the cloud.
       shouldDownloadFromNetwork: true,
       // Several pictures otherwise come in any order.
-      orderedSelection: true,
+      orderedSelection: options.allowsMultipleSelection,
     }),
   );
 }
