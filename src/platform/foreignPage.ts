@@ -7,11 +7,12 @@ const MAX_HEIGHT = 1_000_000;
 
 /**
  * Begins the head of a page that others have written, for an `HtmlView`. No script runs in the page but
- * the one here, which tells how high it is and which link was tapped.
+ * the one here, which tells how high it is and which link was tapped. The pictures of old pages come over https:
+ * phones load none without it.
  */
 export const PAGE_HEAD = `
     <meta charset="utf-8">
-    <meta http-equiv="Content-Security-Policy" content="script-src 'nonce-${KEY}'; object-src 'none'; base-uri 'none'; form-action 'none'">
+    <meta http-equiv="Content-Security-Policy" content="script-src 'nonce-${KEY}'; object-src 'none'; base-uri 'none'; form-action 'none'; upgrade-insecure-requests">
     <meta name="viewport" content="width=device-width, initial-scale=1.0, maximum-scale=1.0, user-scalable=no">
     <script nonce="${KEY}">{
       const tell = (news) => {
