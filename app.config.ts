@@ -6,7 +6,6 @@ import {
   AndroidConfig,
   CodeGenerator,
   withAndroidManifest,
-  withAppDelegate,
   withMainActivity,
 } from 'expo/config-plugins';
 
@@ -155,14 +154,13 @@ const config: ExpoConfig = {
   ],
 };
 
-const add = (src: string, tag: string, anchor: RegExp, offset: number, newSrc: string) =>
-  CodeGenerator.mergeContents({ src, tag, anchor, offset, newSrc, comment: '//' }).contents;
-
 /**
  * Android ends apps that are not in use, and starts them again with the link or notification that had started them
  * the first time. That one is done with; what the member has tapped now comes after it, and only so counts.
  */
 const withIntents = withMainActivity(config, ({ modResults, ...others }) => {
+  const add = (src: string, tag: string, anchor: RegExp, offset: number, newSrc: string) =>
+    CodeGenerator.mergeContents({ src, tag, anchor, offset, newSrc, comment: '//' }).contents;
   const atStart = add(
     modResults.contents,
     'forget-first-intent',
@@ -184,7 +182,7 @@ const withIntents = withMainActivity(config, ({ modResults, ...others }) => {
   return { ...others, modResults: { ...modResults, contents } };
 });
 
-const onAndroid = withAndroidManifest(withIntents, ({ modResults, ...others }) => {
+export default withAndroidManifest(withIntents, ({ modResults, ...others }) => {
   // For any other change Android builds the screens anew. Nobody shall lose their place over larger text or a keyboard.
   const { $: activity } = AndroidConfig.Manifest.getMainActivityOrThrow(modResults);
   const known = activity['android:configChanges']?.split('|') ?? [];
@@ -202,59 +200,4 @@ const onAndroid = withAndroidManifest(withIntents, ({ modResults, ...others }) =
     provider: [{ $: { ...unused, 'tools:node': 'remove' } }],
   });
   return { ...others, modResults };
-});
-
-/**
- * A double tap of VoiceOver on a text goes to where React Native has first seen it on the screen, and so, after a
- * scroll, to whatever stands there by then. The point has to be asked for anew.
- */
-const withMovingTexts = withAppDelegate(onAndroid, ({ modResults, ...others }) => {
-  const contents = add(
-    modResults.contents,
-    'tap-moved-texts',
-    /let delegate = ReactNativeDelegate\(\)/,
-    0,
-    `    let getActivationPoint: @convention(block) (UIAccessibilityElement) -> CGPoint = { text in
-      CGPoint(x: text.accessibilityFrame.minX + 1, y: text.accessibilityFrame.minY + 1)
-    }
-    class_addMethod(
-      NSClassFromString("RCTAccessibilityElement"),
-      NSSelectorFromString("accessibilityActivationPoint"),
-      imp_implementationWithBlock(getActivationPoint),
-      "{CGPoint=dd}@:")
-`,
-  );
-  return { ...others, modResults: { ...modResults, contents } };
-});
-
-/**
- * An iPhone halts an app as soon as the member leaves it, and answers that are on their way are lost. With that to the
- * renewal of tokens the sign-in would be lost too, so the app asks for the half minute that it can have.
- */
-export default withAppDelegate(withMovingTexts, ({ modResults, ...others }) => {
-  const contents = add(
-    modResults.contents,
-    'finish-requests',
-    /class AppDelegate/,
-    1,
-    `  private var lastRequests = UIBackgroundTaskIdentifier.invalid
-
-  public override func applicationDidEnterBackground(_ application: UIApplication) {
-    super.applicationDidEnterBackground(application)
-    lastRequests = application.beginBackgroundTask { self.endLastRequests(application) }
-  }
-
-  public override func applicationWillEnterForeground(_ application: UIApplication) {
-    super.applicationWillEnterForeground(application)
-    endLastRequests(application)
-  }
-
-  private func endLastRequests(_ application: UIApplication) {
-    guard lastRequests != .invalid else { return }
-    application.endBackgroundTask(lastRequests)
-    lastRequests = .invalid
-  }
-`,
-  );
-  return { ...others, modResults: { ...modResults, contents } };
 });
