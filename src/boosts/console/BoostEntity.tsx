@@ -100,8 +100,9 @@ function PublisherRow({ description, onPress, ...rowProps }: PublisherRowProps):
   return (
     <>
       <MenuItem
-        // A button must not hold another.
+        // A button must not hold another, and in what is read as one thing a phone finds none.
         accessibilityRole="none"
+        accessible={false}
         borderless
         isRightIconButton
         onPress={useSingleTap(onPress)}

@@ -54,7 +54,12 @@ export const BlogCard = observer(function BlogCard({
   };
   return (
     <View style={styles.card}>
-      <MPressable accessibilityRole="none" onPress={navigation && open}>
+      <MPressable
+        accessibilityRole="none"
+        // A screen reader has to reach the menu inside.
+        accessible={false}
+        onPress={navigation && open}
+      >
         <Image
           contentFit="cover"
           recyclingKey={blog.guid}

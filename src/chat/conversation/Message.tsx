@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { memo, useState } from 'react';
 import { Pressable, useWindowDimensions, View } from 'react-native';
 
+import { IS_IOS } from '@/foundation/config/constants';
 import { UNIT } from '@/foundation/styles/tokens';
 import type { AppNavigation } from '@/frame/navigation/routes';
 import { Avatar } from '@/kit/avatar/Avatar';
@@ -98,6 +99,8 @@ export const Message = memo(function Message({
             <RichEmbed message={message} onLongPress={openMenu} />
           ) : (
             <Pressable
+              // VoiceOver finds no link in what is one thing to it.
+              accessible={!IS_IOS}
               onLongPress={openMenu}
               onPress={() => (hasFailed ? resendMessage(node.id) : switchTime(!isTimeSwitched))}
               style={[isOwn ? bubbles.own : bubbles.others, styles.bubble]}
