@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
+import { useScreenReader } from '@/platform/useScreenReader';
 
 import { ControlButton } from './ControlButton';
 import type { VelmsVideoStore } from './createVelmsVideoStore';
@@ -42,9 +43,12 @@ export const VideoOverlay = observer(function VideoOverlay({
 }: VideoOverlayProps) {
   const { paused } = store;
   const open = useSingleTap(store.openControlOverlay);
+  // Who does not see the picture cannot tap it for the controls.
+  const hasScreenReader = useScreenReader();
   if (hideOverlay) return null;
 
-  const isOpen = !store.forceHideOverlay && (store.showOverlay || (paused && Boolean(entity)));
+  const isWanted = store.showOverlay || hasScreenReader || (paused && Boolean(entity));
+  const isOpen = isWanted && !store.forceHideOverlay;
   if (!isOpen) return paused ? null : <VolumeButton isFloating store={store} />;
   return (
     <Pressable accessible={false} onPress={open} style={styles.layer}>
