@@ -3,11 +3,9 @@ import { Keyboard, View } from 'react-native';
 
 import { IS_IPAD, IS_TENANT } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { ICON_SIZES } from '@/foundation/styles/tokens';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { IconButton } from '@/kit/icons/IconButton';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
-import { ActivityIndicator } from '@/kit/status/ActivityIndicator';
 
 import type { ComposeStore } from '../store/createComposeStore';
 
@@ -31,8 +29,8 @@ export const ComposeBottomBar = observer(function ComposeBottomBar({
   onSupervelm,
 }: ComposeBottomBarProps) {
   const { i18n, navigation } = serviceLocator;
-  const { allowedMode, isEdit, isSupervelmReply, picking, supervelmRequest } = store;
-  const pick = useSingleTap(() => store.selectFromGallery(allowedMode));
+  const { allowedMode, isEdit, isSupervelmReply, supervelmRequest } = store;
+  const pick = useSingleTap(() => void store.selectFromGallery(allowedMode));
   const leaveKeyboard = (open: () => void) => () => {
     Keyboard.dismiss();
     open();
@@ -49,7 +47,7 @@ export const ComposeBottomBar = observer(function ComposeBottomBar({
   const canOffer = !isSupervelmReply && !IS_IPAD && !IS_TENANT;
   return (
     <View style={styles.bar}>
-      {!isEdit && !picking && (
+      {!isEdit && (
         <IconButton
           accessibilityLabel={i18n.t('capture.attach')}
           name="image"
@@ -57,7 +55,6 @@ export const ComposeBottomBar = observer(function ComposeBottomBar({
           size="large"
         />
       )}
-      {picking && <ActivityIndicator size={ICON_SIZES.large} />}
       {!isEdit && (
         <IconButton
           accessibilityLabel={i18n.t('capture.takePhoto')}

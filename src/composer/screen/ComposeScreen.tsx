@@ -20,6 +20,7 @@ import { ComposerAutoComplete } from '../inputs/ComposerAutoComplete';
 import { ComposerMediaPreview } from '../inputs/ComposerMediaPreview';
 import { ComposerTextInput, type ComposerTextInputControls } from '../inputs/ComposerTextInput';
 import { RevelmPreview } from '../inputs/RevelmPreview';
+import { PickingTile } from '../inputs/PickingTile';
 import { TitleInput } from '../inputs/TitleInput';
 import { TitleToggle } from '../inputs/TitleToggle';
 import { type PosterOptionsControls, PosterOptionsSheet } from '../options/PosterOptionsSheet';
@@ -50,7 +51,7 @@ export const ComposeScreen = observer(function ComposeScreen({
   const input = useRef<ComposerTextInputControls>(null);
   const options = useRef<PosterOptionsControls>(null);
   const page = useRef<ScrollView>(null);
-  const { attachments, embed, entity, isEdit, isRevelm } = store;
+  const { attachments, embed, entity, isEdit, isRevelm, picking } = store;
   const quoted = isRevelm ? entity : isEdit && entity?.revelm_object;
   const user = useCurrentUser();
 
@@ -109,6 +110,7 @@ export const ComposeScreen = observer(function ComposeScreen({
               )}
             </View>
             <ComposerMediaPreview store={store} />
+            {picking && <PickingTile onRemove={() => store.stopPicking()} />}
             {quoted && <RevelmPreview entity={quoted} />}
             {embed.hasRichEmbed && embed.meta && (
               <RichEmbedPreview

@@ -93,7 +93,7 @@ const SendButton = observer(function SendButton({ store }: { store: ComposeStore
   const { i18n, styles: theme } = serviceLocator;
   const send = useSingleTap(() => publish(store));
   // One that has failed is told of when the post is sent.
-  const isUploading = picking || (attachments.isPending && !attachments.hasFailed);
+  const isUploading = Boolean(picking) || (attachments.isPending && !attachments.hasFailed);
   if (posting) return <ActivityIndicator color={theme.getColor('Link')} size={28} />;
   return (
     <View style={styles.send}>

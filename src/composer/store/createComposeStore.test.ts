@@ -296,13 +296,16 @@ test('who may not upload videos is told once, and the pictures beside them are t
   store.attachments.clear();
 });
 
-test('what arrives late from the gallery does not bring back a post that was given up', async () => {
+test.each<[string, (store: ComposeStore) => void]>([
+  ['the post was given up', (store) => store.clear()],
+  ['it was removed', (store) => store.stopPicking()],
+])('what arrives from the gallery after %s is left out', async (_, giveUp) => {
   const picked = { uri: 'file:///1.gif', type: 'image', mime: 'image/gif' };
   const gallery = jest.spyOn(serviceLocator.resolve('attachment'), 'gallery');
   gallery.mockResolvedValueOnce(picked as never);
   const store = createComposeStore();
   const picking = store.selectFromGallery();
-  store.clear();
+  giveUp(store);
   await picking;
   expect(store.attachments).toHaveLength(0);
 });

@@ -140,7 +140,7 @@ export function createComposeStore(props: ComposeProps = {}) {
       /** Sent with each picture. */
       extra: null as UploadFields | null,
       /** What the member chooses is yet to come, some of it from the cloud. */
-      picking: false,
+      picking: undefined as Promise<unknown> | undefined,
       /** On its way to the server. */
       posting: false,
       /** Since when, in seconds. */
@@ -336,19 +336,24 @@ export function createComposeStore(props: ComposeProps = {}) {
       },
 
       async selectFromGallery(kind?: ComposeParams['allowedMode']): Promise<void> {
+        if (this.picking) return;
         const free = this.attachments.max - this.attachments.length;
         if (free <= 0) {
           showNotification(serviceLocator.i18n.t('capture.max4Images'));
           return;
         }
-        this.picking = true;
-        const picked = await serviceLocator
+        const choice = serviceLocator
           .resolve('attachment')
           .gallery(kind ? GALLERY_KINDS[kind] : 'All', false, free);
-        // They may have given the post up meanwhile.
-        if (!this.picking) return;
-        runInAction(() => (this.picking = false));
+        this.picking = choice;
+        const picked = await choice;
+        if (this.picking !== choice) return;
+        this.stopPicking();
         if (picked) await this.onMediaFromGallery(picked);
+      },
+      /** Leaves out what has not come yet. */
+      stopPicking(): void {
+        this.picking = undefined;
       },
 
       /** Takes what was picked or pasted. Each medium is uploaded by itself. */
@@ -490,7 +495,7 @@ export function createComposeStore(props: ComposeProps = {}) {
         this.text = '';
         this.title = '';
         this.extra = null;
-        this.picking = false;
+        this.stopPicking();
         this.setPosting(false);
         this.entity = undefined;
         this.isRevelm = false;
@@ -512,6 +517,7 @@ export function createComposeStore(props: ComposeProps = {}) {
       tags: observableRef,
       wire_threshold: observableRef,
       extra: observableRef,
+      picking: observableRef,
       supervelmRequest: observableRef,
       supervelmObject: observableRef,
       onSaveCallback: observableRef,
