@@ -37,10 +37,12 @@ export function CountryPicker({ onSelect, countries, ref }: CountryPickerProps) 
 
 function getNamedCountries(codes: readonly string[] = getCountries()) {
   const names = getCountryNames();
+  // Android would set up the rules of the language anew for each pair of `localeCompare`, and stand still meanwhile.
+  const { compare } = new Intl.Collator(serviceLocator.i18n.locale);
   return getCountries()
     .flatMap((code) => {
       const name = names[code];
       return name && codes.includes(code) ? { code, name } : [];
     })
-    .sort((a, b) => a.name.localeCompare(b.name, serviceLocator.i18n.locale));
+    .sort((a, b) => compare(a.name, b.name));
 }
