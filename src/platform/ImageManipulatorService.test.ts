@@ -17,7 +17,11 @@ jest.mock('expo-image-manipulator', () => ({
   },
   ImageManipulator: {
     manipulate: (uri: string) => ({
-      reset: () => ({ resize() {}, renderAsync: async () => ({ saveAsync: () => mockDraw(uri) }) }),
+      reset() {
+        return this;
+      },
+      renderAsync: async () => ({ saveAsync: () => mockDraw(uri), release() {} }),
+      release() {},
     }),
   },
 }));

@@ -51,6 +51,10 @@ async function draw(
     const context = ImageManipulator.manipulate(uri).reset();
     for (const action of actions) context.resize(action.resize);
     const image = await context.renderAsync();
-    return image.saveAsync(options);
+    const written = await image.saveAsync(options);
+    // They hold the whole photo in memory.
+    context.release();
+    image.release();
+    return written;
   }
 }
