@@ -2,7 +2,7 @@ import { type ComponentType, type PropsWithChildren, useEffect, useState } from 
 
 import { registerToast } from '@/foundation/toasts/showNotification';
 import { runAfterInteractions } from '@/platform/runAfterInteractions';
-import { whenAppIsInUse } from '@/platform/useIsAppInUse';
+import { untilActive } from '@/platform/untilActive';
 
 /** The first posts come before this, in milliseconds. */
 const DELAY = 5000;
@@ -15,7 +15,7 @@ export function AppMessageProvider({ children }: PropsWithChildren) {
   useEffect(() => {
     registerToast((toast) => {
       // What comes to nothing while the member is in another app would be gone before they are back.
-      void Promise.all([loadToastLayer(), whenAppIsInUse()]).then(([{ showToast, ToastLayer }]) => {
+      void Promise.all([loadToastLayer(), untilActive()]).then(([{ showToast, ToastLayer }]) => {
         setToastLayer(() => ToastLayer);
         showToast(toast);
       });
