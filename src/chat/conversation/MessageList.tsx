@@ -6,7 +6,7 @@ import useLatestCallback from 'use-latest-callback';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { KeyboardSpacingView } from '@/kit/layout/KeyboardSpacingView';
-import { useHeldPosition } from '@/kit/lists/useHeldPosition';
+import { toThreshold, useHeldPosition } from '@/kit/lists/useHeldPosition';
 import { CenteredLoading } from '@/kit/screens/CenteredLoading';
 import { ActivityIndicator } from '@/kit/status/ActivityIndicator';
 import { Delayed } from '@/kit/status/Delayed';
@@ -43,7 +43,9 @@ const styles = StyleSheet.create({
 
 /** Browsers hold it by themselves. */
 const HELD_POSITION =
-  Platform.OS === 'web' ? undefined : { minIndexForVisible: 1, autoscrollToTopThreshold: END_ZONE };
+  Platform.OS === 'web'
+    ? undefined
+    : { minIndexForVisible: 1, autoscrollToTopThreshold: toThreshold(END_ZONE) };
 
 export interface MessageListProps {
   roomGuid: string;

@@ -14,7 +14,7 @@ import {
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { ErrorBoundary } from '@/kit/errors/ErrorBoundary';
-import { useHeldPosition } from '@/kit/lists/useHeldPosition';
+import { toThreshold, useHeldPosition } from '@/kit/lists/useHeldPosition';
 import { ErrorLoading } from '@/kit/status/ErrorLoading';
 
 import { Comment } from './Comment';
@@ -32,7 +32,7 @@ const SETTLING = 600;
 
 /** So close to the top, in points, the list follows new comments. Below, it holds what is being read. */
 const TOP_ZONE = 10;
-const HELD_POSITION = { minIndexForVisible: 0, autoscrollToTopThreshold: TOP_ZONE };
+const HELD_POSITION = { minIndexForVisible: 0, autoscrollToTopThreshold: toThreshold(TOP_ZONE) };
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
