@@ -23,6 +23,9 @@ const styles = StyleSheet.create({
   },
 });
 
+/** Faces come back all the time. From the disk alone, each of them would be an empty circle first. */
+const CACHE = 'memory-disk';
+
 const getCircle = (diameter: number) => ({
   width: diameter,
   height: diameter,
@@ -78,6 +81,7 @@ function PlainAvatar({
   const outerDiameter = diameter + (border ? 2 * AVATAR_SIZE.border : 0);
   const picture = (
     <Image
+      cachePolicy={CACHE}
       recyclingKey={recyclingKey}
       source={toJS(source)}
       style={[themed.picture, circles[size]]}
@@ -93,6 +97,7 @@ function PlainAvatar({
       {icon && <IconCircled name="menu" size="micro" style={styles.badge} />}
       {subAvatarSource && (
         <Image
+          cachePolicy={CACHE}
           recyclingKey={recyclingKey}
           source={toJS(subAvatarSource)}
           style={getSubAvatarStyle(diameter)}

@@ -2,6 +2,7 @@ import type { ImageContentFit } from 'expo-image';
 import { observer } from 'mobx-react-lite';
 import { Pressable, type StyleProp, StyleSheet, View } from 'react-native';
 
+import { IS_IOS } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { decodeText } from '@/foundation/text/decodeText';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
@@ -78,6 +79,7 @@ export const MediaViewImage = observer(function MediaViewImage({
         testID="Posted Image"
       >
         <SmartImage
+          cachePolicy={getCachePolicy(entity)}
           contentFit={isCut ? 'cover' : mode}
           ignoreDataSaver={ignoreDataSaver || isPaid}
           locked={entity.isLocked()}
@@ -102,6 +104,12 @@ export const MediaViewImage = observer(function MediaViewImage({
     </PinchableView>
   );
 });
+
+/**
+ * A post that is opened has its picture at once if that is kept in memory. Android would let an animation run in one
+ * place only, and an iPhone keeps pictures there in their full size.
+ */
+const getCachePolicy = (post: ActivityModel) => (IS_IOS || post.isGif() ? 'disk' : 'memory-disk');
 
 interface PictureErrorProps {
   entity: ActivityModel;
