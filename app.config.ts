@@ -6,6 +6,7 @@ import {
   AndroidConfig,
   CodeGenerator,
   withAndroidManifest,
+  withAndroidStyles,
   withMainActivity,
 } from 'expo/config-plugins';
 
@@ -182,7 +183,18 @@ const withIntents = withMainActivity(config, ({ modResults, ...others }) => {
   return { ...others, modResults: { ...modResults, contents } };
 });
 
-export default withAndroidManifest(withIntents, ({ modResults, ...others }) => {
+/** For what Android draws itself: the caret, the buttons of a message, a spinner. They would be green. */
+const withAccent = withAndroidStyles(withIntents, ({ modResults, ...others }) => ({
+  ...others,
+  modResults: AndroidConfig.Styles.assignStylesValue(modResults, {
+    add: true,
+    parent: AndroidConfig.Styles.getAppThemeGroup(),
+    name: 'colorAccent',
+    value: buildRecord.ACCENT_COLOR_LIGHT,
+  }),
+}));
+
+export default withAndroidManifest(withAccent, ({ modResults, ...others }) => {
   // For any other change Android builds the screens anew. Nobody shall lose their place over larger text or a keyboard.
   const { $: activity } = AndroidConfig.Manifest.getMainActivityOrThrow(modResults);
   const known = activity['android:configChanges']?.split('|') ?? [];
