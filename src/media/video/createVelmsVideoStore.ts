@@ -1,5 +1,6 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 
+import { IS_IOS } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isAbort } from '@/foundation/errors/isAbort';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
@@ -311,7 +312,8 @@ export function createVelmsVideoStore(options: VideoStoreOptions = {}) {
       toggleFullScreen() {
         service.setCurrent(this);
         this.player?.enterFullscreen();
-        void Orientation.unlock();
+        // Android shows it in a window that turns by itself. The app would still lie on its side after it.
+        if (IS_IOS) void Orientation.unlock();
       },
 
       /** A video that an iPhone pauses on the way out goes on by itself. */
