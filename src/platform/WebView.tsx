@@ -1,7 +1,9 @@
-import { useMemo } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useMemo, useRef, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { WebView as SystemWebView } from 'react-native-webview';
 
+import { onBackPress } from './backButton';
 import { useLastingPage } from './useLastingPage';
 
 export interface WebViewProps {
@@ -19,7 +21,10 @@ export interface WebViewProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A page of the web among the app's own views. It shares its cookies with the app's requests. */
+/**
+ * A page of the web among the app's own views. It shares its cookies with the app's requests. The back button leads
+ * to the page before, as in a browser, and then to the screen before.
+ */
 export function WebView({
   url,
   headers,
@@ -31,17 +36,32 @@ export function WebView({
 }: WebViewProps) {
   // The same page under another object would load again.
   const source = useMemo(() => ({ uri: url, headers }), [url, headers]);
+  const view = useRef<SystemWebView>(null);
+  const [canGoBack, setCanGoBack] = useState(false);
+  useFocusEffect(
+    useCallback(() => {
+      if (!canGoBack) return undefined;
+      return onBackPress(() => {
+        view.current?.goBack();
+        return true;
+      });
+    }, [canGoBack]),
+  );
   const [key, lasting] = useLastingPage();
   return (
     <SystemWebView
       key={key}
       {...lasting}
+      ref={view}
       allowsInlineMediaPlayback
       domStorageEnabled
       mixedContentMode="compatibility"
       onError={onError}
       onLoad={({ nativeEvent }) => onLoad?.(nativeEvent.url)}
-      onNavigationStateChange={(event) => onNavigation?.(event.url)}
+      onNavigationStateChange={(event) => {
+        setCanGoBack(event.canGoBack);
+        onNavigation?.(event.url);
+      }}
       onShouldStartLoadWithRequest={(request) => mayLoad?.(request.url) ?? true}
       sharedCookiesEnabled
       source={source}
