@@ -4,6 +4,7 @@ import {
   BottomSheetScrollView,
   BottomSheetView,
 } from '@gorhom/bottom-sheet';
+import { useIsFocused } from '@react-navigation/native';
 import {
   type ReactNode,
   type Ref,
@@ -72,7 +73,10 @@ export interface BottomSheetModalProps extends Omit<
   ref?: Ref<BottomSheetModalControls>;
 }
 
-/** A sheet above everything, opened with `present` and closed with `dismiss`. */
+/**
+ * A sheet above everything, opened with `present` and closed with `dismiss`. It goes and comes with the screen that
+ * shows it: what a notification opens would lie below.
+ */
 export function BottomSheetModal({
   ref,
   title,
@@ -89,8 +93,13 @@ export function BottomSheetModal({
   ...settings
 }: BottomSheetModalProps) {
   const modal = useRef<PackageModal>(null);
-  const close = () => modal.current?.close();
+  const stage = useRef<'closed' | 'open' | 'away'>('closed');
+  const close = () => {
+    stage.current = 'closed';
+    modal.current?.close();
+  };
   const present = useCallback(() => {
+    stage.current = 'open';
     // It would cover the sheet.
     Keyboard.dismiss();
     modal.current?.present();
@@ -99,6 +108,7 @@ export function BottomSheetModal({
     present,
     dismiss: () => {
       shieldApp();
+      stage.current = 'closed';
       modal.current?.dismiss();
     },
     close: () => {
@@ -116,6 +126,13 @@ export function BottomSheetModal({
   useEffect(() => {
     if (autoShow) present();
   }, [autoShow, present]);
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (isFocused && stage.current === 'away') present();
+    if (isFocused || !isOpen || stage.current !== 'open') return;
+    stage.current = 'away';
+    modal.current?.dismiss();
+  }, [isFocused, isOpen, present]);
   // Who shows it only while it is needed takes it away at the tap.
   const isUp = useRef(false);
   isUp.current = isOpen;
@@ -185,6 +202,8 @@ export function BottomSheetModal({
       onDismiss={() => {
         // It has fallen already, and the next touch is meant for what lies there.
         isUp.current = false;
+        if (stage.current === 'away') return;
+        stage.current = 'closed';
         onDismiss?.();
       }}
     >

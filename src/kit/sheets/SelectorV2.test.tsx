@@ -1,3 +1,4 @@
+import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { FlatList } from 'react-native';
@@ -5,7 +6,9 @@ import { FlatList } from 'react-native';
 import '@/registerServices';
 
 import { InScreen } from '../../../testing/InScreen';
+import { renderOnStack } from '../../../testing/renderOnStack';
 import { AppShield } from '../buttons/AppShield';
+import { BottomSheetModal } from './BottomSheetModal';
 import { type SelectorControls, SelectorV2 } from './SelectorV2';
 
 interface Item {
@@ -83,4 +86,22 @@ test('an item with an action of its own is not chosen', () => {
   expect(onPress).toHaveBeenCalledTimes(1);
   expect(onItemSelect).not.toHaveBeenCalled();
   expect(screen.getByText('More')).toBeVisible();
+});
+
+test('a screen that is covered, as by a notification, takes its sheet along and brings it back', () => {
+  const onDismiss = jest.fn();
+  const { navigation } = renderOnStack(() => (
+    <BottomSheetModal autoShow onDismiss={onDismiss} title="Months" />
+  ));
+  const pass = () => act(() => jest.advanceTimersByTime(1000));
+  const isThere = () => screen.queryByText('Months', { includeHiddenElements: true }) !== null;
+  pass();
+  expect(isThere()).toBe(true);
+  act(() => navigation.dispatch(StackActions.push('First')));
+  pass();
+  expect(isThere()).toBe(false);
+  act(() => navigation.goBack());
+  pass();
+  expect(isThere()).toBe(true);
+  expect(onDismiss).not.toHaveBeenCalled();
 });
