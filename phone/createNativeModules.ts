@@ -5,6 +5,7 @@ import { WINDOW } from './Screen';
  * is neither here nor below is missing, as on a phone without it: a new library's module is added.
  */
 const QUIET = [
+  'AccessibilityInfo',
   'BlobModule',
   'DeviceEventManager',
   'FileReaderModule',
