@@ -1,6 +1,8 @@
 import type { Ref } from 'react';
 import { Platform, StyleSheet, TextInput, type TextInputProps, type TextStyle } from 'react-native';
 
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+
 import { useIsDarkTheme } from '../layout/useIsDarkTheme';
 
 export interface ThemedTextInputProps extends TextInputProps {
@@ -28,6 +30,10 @@ export function ThemedTextInput(props: ThemedTextInputProps) {
       {...(props.autoFocus && wantsFocus)}
       {...(props.submitBehavior === 'submit' && keepsFocus)}
       keyboardAppearance={useIsDarkTheme() ? 'dark' : 'light'}
+      // Above the keypads of an iPhone, which have no such key. By itself it would be English.
+      inputAccessoryViewButtonLabel={
+        props.returnKeyType === 'done' ? serviceLocator.i18n.t('done') : undefined
+      }
       style={[styles.input, props.multiline && growing, props.style]}
     />
   );
