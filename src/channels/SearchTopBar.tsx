@@ -1,13 +1,16 @@
-import { type ComponentRef, useEffect, useRef } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { type ComponentRef, useCallback, useEffect, useRef } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import Animated, { Easing, Keyframe, type ReanimatedKeyframe } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import useLatestCallback from 'use-latest-callback';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { IconButton } from '@/kit/icons/IconButton';
 import { ThemedTextInput, type ThemedTextInputProps } from '@/kit/inputs/ThemedTextInput';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { useExiting } from '@/kit/layout/useExiting';
+import { onBackPress } from '@/platform/backButton';
 
 const ABOVE = { transform: [{ translateY: -208 }] };
 const SHOWN = { transform: [{ translateY: 0 }] };
@@ -68,6 +71,12 @@ function SearchField({
     const timer = setTimeout(() => input.current?.focus(), FOCUS_DELAY);
     return () => clearTimeout(timer);
   }, []);
+  const close = useLatestCallback(() => {
+    onClosePress();
+    return true;
+  });
+  // The search ends before its screen does.
+  useFocusEffect(useCallback(() => onBackPress(close), [close]));
   return (
     <Animated.View
       entering={entering}
