@@ -15,7 +15,7 @@ type SendEvent = (instance: unknown, type: string, event: object) => void;
 export const WINDOW = { width: 400, height: 800 };
 
 /** Where a text can stand. Anywhere else a phone leaves it out without a word. */
-const AROUND_TEXT = ['RCTText', 'RCTVirtualText', 'AndroidTextInput'];
+const AROUND_TEXT = /^RCT(Virtual)?Text$|TextInput/;
 
 /** How long a member waits for anything to appear, in milliseconds: long enough for a busy machine. */
 const PATIENCE = 90_000;
@@ -62,7 +62,7 @@ export class Screen {
     for (const start = Date.now(); Date.now() - start < PATIENCE; await sleep(50)) {
       const view = listAll(this.views).findLast(
         ({ type, props, children }) =>
-          type.endsWith(kind) &&
+          type.includes(kind) &&
           (props.accessibilityLabel === name ||
             children.some((child) => child.props.text === name)),
       );
@@ -88,7 +88,7 @@ export class Screen {
   /** What follows on a phone once the views have their places. */
   private layOut({ tag, type, props, children, instance }: View): void {
     const text = children.find((child) => child.type === 'RCTRawText');
-    if (text && !AROUND_TEXT.includes(type)) {
+    if (text && !AROUND_TEXT.test(type)) {
       throw new Error(
         `No phone shows this text, which stands outside of Text: "${text.props.text}"`,
       );

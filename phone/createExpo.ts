@@ -2,6 +2,8 @@ import { randomUUID } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 
+import type { System } from './systems';
+
 const root = path.resolve(__dirname, '..');
 
 /** The app does not start without these answers. */
@@ -19,11 +21,11 @@ class NativeObject {
 
 /**
  * The native modules of Expo's packages and of our own `modules/`. Each has the functions that its
- * definition for Android has, and no others: a wrong name fails here as on a phone.
+ * definition for the phone has, and no others: a wrong name fails here as on a phone.
  */
-export function createExpo() {
+export function createExpo(system: System) {
   const modules = Object.fromEntries(
-    readDefinitions().map((definition) => {
+    readDefinitions(system).map((definition) => {
       const name = readName(definition);
       return [name, Object.assign(createModule(definition), ANSWERING[name])];
     }),
@@ -57,17 +59,17 @@ function readName(definition: string): string {
   return name ?? new RegExp(`\\b${constant} = "(\\w+)"`).exec(definition)?.[1] ?? '';
 }
 
-function readDefinitions(): string[] {
+function readDefinitions({ definitions, language }: System): string[] {
   return ['node_modules', 'node_modules/@expo', 'modules']
     .flatMap((folder) =>
       readdirSync(path.join(root, folder)).map((name) => path.join(root, folder, name)),
     )
     .filter((folder) => existsSync(path.join(folder, 'expo-module.config.json')))
-    .map((folder) => path.join(folder, 'android/src/main'))
+    .map((folder) => path.join(folder, definitions))
     .filter((folder) => existsSync(folder))
     .flatMap((folder) =>
       readdirSync(folder, { recursive: true, encoding: 'utf8' })
-        .filter((file) => file.endsWith('.kt'))
+        .filter((file) => file.endsWith(language))
         .map((file) => readFileSync(path.join(folder, file), 'utf8')),
     )
     .filter((source) => source.includes('ModuleDefinition {'));

@@ -10,7 +10,6 @@ const QUIET = [
   'DeviceEventManager',
   'FileReaderModule',
   'I18nManager',
-  'IntentAndroid',
   'KeyboardController',
   'NativeAnimatedModule',
   'NativeDOMCxx',
@@ -55,7 +54,6 @@ const ANSWERING = {
       setImmediate(work, { didTimeout: false, timeRemaining: () => 50 }),
   },
   NativeMicrotasksCxx: { queueMicrotask },
-  PlatformConstants: { getConstants: () => ({ Version: 36 }) },
   RNCNetInfo: { getCurrentState: async () => ({ isConnected: true, isInternetReachable: true }) },
 };
 

@@ -6,7 +6,7 @@ type Value = string | number | boolean;
 export function createStores() {
   const modules: Record<string, object> = {
     MMKVFactory: { initializeMMKV() {}, existsMMKV: () => false, createMMKV: createStore },
-    MMKVPlatformContext: { getBaseDirectory: () => '' },
+    MMKVPlatformContext: { getBaseDirectory: () => '', getAppGroupDirectory: () => undefined },
   };
   return { version, createHybridObject: (name: string) => modules[name] };
 }

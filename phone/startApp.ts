@@ -8,6 +8,7 @@ import { createStores } from './createStores';
 import { hermes, UNKNOWN_TO_HERMES } from './hermes';
 import { Screen } from './Screen';
 import { animations, worklets } from './stillAnimations';
+import type { System } from './systems';
 
 /** The parts of the app that a phone calls, each by its name. */
 interface Callables {
@@ -16,13 +17,16 @@ interface Callables {
 }
 
 /** Starts an exported script as a phone does. Whatever the app asks of the network, the server answers. */
-export function startApp(script: string, serverUrl: string): Screen {
+export function startApp(system: System, script: string, serverUrl: string): Screen {
   const screen = new Screen();
   const loaders = {} as { [Name in keyof Callables]: () => Callables[Name] };
-  const network = createNetwork(serverUrl, (event, message) =>
+  const sendRequest = createNetwork(serverUrl, (event, message) =>
     loaders.RCTDeviceEventEmitter().emit(event, message),
   );
-  const nativeModules = createNativeModules({ Networking: network });
+  const nativeModules = createNativeModules({
+    ...system.modules,
+    Networking: { sendRequest: system.takeRequest(sendRequest) },
+  });
   const phone = createContext({
     ...hermes,
     RN$Bridgeless: true,
@@ -34,7 +38,7 @@ export function startApp(script: string, serverUrl: string): Screen {
     // On Android views may still be described by their native side.
     RN$LegacyInterop_UIManager_getConstants: () => ({}),
     RN$LegacyInterop_UIManager_getConstantsForViewManager: () => null,
-    expo: createExpo(),
+    expo: createExpo(system),
     NitroModulesProxy: createStores(),
     __workletsModuleProxy: worklets,
     __reanimatedModuleProxy: animations,

@@ -2,8 +2,8 @@ import { cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs'
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 
-import { exportAndroid, signInOnAndroid } from './android.mjs';
 import { ensureInstalled, root } from './installed.mjs';
+import { exportApp, signIn } from './phone.mjs';
 import { run } from './processes.mjs';
 import { exportWeb } from './web.mjs';
 
@@ -14,7 +14,6 @@ const work = mkdtempSync(path.join(tmpdir(), 'velms-test-'));
 process.on('exit', () => rmSync(work, { recursive: true, force: true }));
 
 const website = path.join(work, 'web');
-const androidApp = path.join(work, 'android');
 const chosen = process.argv.slice(2);
 if (chosen.length > 0) {
   const walks = chosen.some((file) => file.includes('e2e/'));
@@ -87,8 +86,11 @@ const lanes = [
   async () => {
     const built = await check('browser bundle', () => exportWeb(website));
     if (built) await check('walks in the browser', () => jest(...WALKS));
-    const bundled = await check('Android bundle', () => exportAndroid(androidApp));
-    if (bundled) await check('sign-in on Android', () => signInOnAndroid(androidApp));
+    for (const system of ['android', 'ios']) {
+      const app = path.join(work, system);
+      const bundled = await check(`${system} bundle`, () => exportApp(system, app));
+      if (bundled) await check(`sign-in on ${system}`, () => signIn(system, app));
+    }
     await check('native projects', generateNativeProjects);
   },
   async () => {

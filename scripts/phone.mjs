@@ -11,12 +11,12 @@ const COMPILERS = {
 };
 
 /**
- * Exports the app for Android as a script that Node can run, too. Whether the phone's engine takes it
- * is tried apart, and without the optimisations that would take most of the time.
+ * Exports the app for "android" or "ios" as a script that Node can run, too. Whether the phone's engine takes
+ * it is tried apart, and without the optimisations that would take most of the time.
  */
-export async function exportAndroid(folder) {
+export async function exportApp(system, folder) {
   const options = ['--no-bytecode', '--no-minify', '--output-dir', folder];
-  const result = await run('npx', ['expo', 'export', '-p', 'android', ...options]);
+  const result = await run('npx', ['expo', 'export', '-p', system, ...options]);
   if (!result.ok) return result;
   const compiler = path.join(
     root,
@@ -24,15 +24,15 @@ export async function exportAndroid(folder) {
     COMPILERS[process.platform],
   );
   const bytecode = path.join(folder, 'app.hbc');
-  return run(compiler, ['-emit-binary', '-O0', '-w', '-out', bytecode, findScript(folder)]);
+  return run(compiler, ['-emit-binary', '-O0', '-w', '-out', bytecode, findScript(system, folder)]);
 }
 
 /** Signs a member in to the exported app and waits for the newsfeed. */
-export function signInOnAndroid(folder) {
-  return run('npx', ['tsx', 'phone/main.ts', findScript(folder)]);
+export function signIn(system, folder) {
+  return run('npx', ['tsx', 'phone/main.ts', system, findScript(system, folder)]);
 }
 
-function findScript(folder) {
-  const scripts = path.join(folder, '_expo/static/js/android');
+function findScript(system, folder) {
+  const scripts = path.join(folder, '_expo/static/js', system);
   return path.join(scripts, readdirSync(scripts)[0]);
 }
