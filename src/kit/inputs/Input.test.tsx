@@ -18,12 +18,19 @@ test('a number keeps its digits only', () => {
   expect(onChangeText.mock.calls).toEqual([['456'], ['']]);
 });
 
-test('an amount has a decimal point, whatever the keypad of the country offers', () => {
-  const onChangeText = jest.fn();
-  show({ keyboardType: 'numeric', onChangeText, placeholder: 'Amount' });
-  fireEvent.changeText(screen.getByLabelText('Amount'), '12,');
-  expect(onChangeText).toHaveBeenCalledWith('12.');
-});
+test.each([
+  ['12,', '12.'],
+  ['١٢٫٥٠', '12.50'],
+  ['१९', '19'],
+])(
+  'an amount is a plain number, whatever the keypad of the country offers: %s',
+  (typed, amount) => {
+    const onChangeText = jest.fn();
+    show({ keyboardType: 'numeric', onChangeText, placeholder: 'Amount' });
+    fireEvent.changeText(screen.getByLabelText('Amount'), typed);
+    expect(onChangeText).toHaveBeenCalledWith(amount);
+  },
+);
 
 test('an error takes the place of the hint', () => {
   const { rerender } = show({ hint: 'Letters', error: 'Taken' });

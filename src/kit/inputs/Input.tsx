@@ -15,8 +15,14 @@ import { getUtcDay } from './utcDays';
 /** A screen that slides in should be there before its keyboard, in milliseconds. */
 const AUTOFOCUS_DELAY = 300;
 
-/** In many countries these have a comma, and no decimal point. */
-const DECIMAL_KEYPADS: unknown[] = ['decimal-pad', 'numeric'];
+/** In many countries these have a comma, and no decimal point, or the digits of the member's language. */
+const KEYPADS: unknown[] = ['decimal-pad', 'numeric', 'number-pad'];
+
+const DIGITS = '٠١٢٣٤٥٦٧٨٩۰۱۲۳۴۵۶۷۸۹०१२३४५६७८९๐๑๒๓๔๕๖๗๘๙';
+const toPlainNumber = (text: string) =>
+  text
+    .replace(/[,٫]/, '.')
+    .replace(/[٠-٩۰-۹०-९๐-๙]/g, (digit) => String(DIGITS.indexOf(digit) % 10));
 
 /** How often a member or a timer has put the focus into a field. */
 let focusCount = 0;
@@ -108,8 +114,8 @@ function Field({
   }, [autofocus]);
 
   const changeText = (text: string) => {
-    if (inputType === 'number') onChangeText?.(text.replace(/[^0-9]/g, ''));
-    else onChangeText?.(DECIMAL_KEYPADS.includes(keyboardType) ? text.replace(',', '.') : text);
+    if (inputType === 'number') onChangeText?.(toPlainNumber(text).replace(/[^0-9]/g, ''));
+    else onChangeText?.(KEYPADS.includes(keyboardType) ? toPlainNumber(text) : text);
   };
   const changeDay = (date: Date) =>
     onChangeText?.(
