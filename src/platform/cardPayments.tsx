@@ -2,11 +2,12 @@ import {
   CardField as ProcessorField,
   type CardFieldInput,
   confirmSetupIntent,
+  handleURLCallback,
   initStripe,
 } from '@stripe/stripe-react-native';
 import { mapValues } from 'es-toolkit/object/mapValues';
 import { useEffect, useRef } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { Linking, type StyleProp, type ViewStyle } from 'react-native';
 import tinycolor from 'tinycolor2';
 
 /** Until what opens around the field is on the screen, in milliseconds. */
@@ -23,9 +24,13 @@ export interface CardFieldProps {
  * Has to be awaited before a card can be entered.
  *
  * @param _server the network's, which stands for the processor in a browser
+ * @param urlScheme of the links with which the page of a bank leads back to an iPhone's app
  */
-export const startCardPayments = (publishableKey: string, _server: string): Promise<void> =>
-  initStripe({ publishableKey });
+export const startCardPayments = (
+  publishableKey: string,
+  _server: string,
+  urlScheme: string,
+): Promise<void> => initStripe({ publishableKey, urlScheme });
 
 /** Where a card is entered, without a postal code. It takes the focus. */
 export function CardField({ onChange, colors, style }: CardFieldProps) {
@@ -60,14 +65,19 @@ export function CardField({ onChange, colors, style }: CardFieldProps) {
 }
 
 /**
- * Has the processor take in the card that was entered.
+ * Has the processor take in the card that was entered, also where the member's bank has to agree on a page of its own.
  *
  * @param clientSecret of the setup intent that the network has prepared
  * @returns why it did not, in the member's language where the processor knows it
  */
 export async function confirmCard(clientSecret: string): Promise<{ refusal?: string }> {
-  const { setupIntent, error } = await confirmSetupIntent(clientSecret, {
-    paymentMethodType: 'Card',
-  });
-  return setupIntent ? {} : { refusal: error?.localizedMessage ?? error?.message ?? '' };
+  const links = Linking.addEventListener('url', ({ url }) => void handleURLCallback(url));
+  try {
+    const { setupIntent, error } = await confirmSetupIntent(clientSecret, {
+      paymentMethodType: 'Card',
+    });
+    return setupIntent ? {} : { refusal: error?.localizedMessage ?? error?.message ?? '' };
+  } finally {
+    links.remove();
+  }
 }

@@ -105,6 +105,11 @@ test('a page that no app and no other address shows does not open itself again',
   }
 });
 
+test('what leads back from a bank to a card that is being saved opens nothing', () => {
+  expect(readLink('velmsapp://safepay?setup_intent=seti_1')).toBeUndefined();
+  expect(readTenantLink('garden://safepay?setup_intent=seti_1')).toBeUndefined();
+});
+
 test.each([
   ['', 'ann', 'x1'],
   ['/', 'ann', 'x1'],

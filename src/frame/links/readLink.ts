@@ -30,11 +30,15 @@ const ADDRESS = /^https?:\/\/[^/?#]*\/*([^?#]*)(?:\?([^#]*))?/i;
 /** Members invite others to this page. Whoever is invited into the app registers here. */
 const REGISTRATION = /^register\/?$/;
 
+/** With these the page of a bank leads back to a card that is being saved. */
+const BANK_RETURN = `${APP_SCHEME_URI}safepay?`;
+
 /**
  * Tells what a link asks for; nothing for one that is empty or not of the web. Anybody can write a link, so
  * nothing in it is taken on trust.
  */
 export function readLink(link: string): Link | undefined {
+  if (link.startsWith(BANK_RETURN)) return undefined;
   const fullLink = link.replace(/\/$/, '');
   const address = toWebAddress(fullLink);
   const [, path = '', search = ''] = ADDRESS.exec(address) ?? [];

@@ -1,3 +1,4 @@
+import { APP_SCHEME_URI } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { startCardPayments } from '@/platform/cardPayments';
 
@@ -28,7 +29,8 @@ let start: Promise<void> | undefined;
 export function initStripe(): Promise<void> {
   const { stripe_key: key } = serviceLocator.config.getSettings() ?? {};
   if (!key) return Promise.resolve();
-  start ??= startCardPayments(key, serviceLocator.api.APP_API_URI).catch((failure) => {
+  const scheme = APP_SCHEME_URI.replace('://', '');
+  start ??= startCardPayments(key, serviceLocator.api.APP_API_URI, scheme).catch((failure) => {
     start = undefined;
     throw failure;
   });
