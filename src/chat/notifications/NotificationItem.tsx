@@ -47,6 +47,8 @@ export function NotificationItem({ notification, onShowSubscribers }: Notificati
       accessibilityRole="none"
       // A screen reader has to reach the links inside.
       accessible={false}
+      // Whoever holds a comment to copy it does not want to leave it.
+      onLongPress={() => {}}
       onPress={router.navToEntity}
       style={[styles.row, hairline.bottom]}
       testID="notification"
