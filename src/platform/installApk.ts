@@ -1,5 +1,7 @@
 import { Platform } from 'react-native';
 
+import { untilActive } from './untilActive';
+
 const READ_PERMISSION = 1;
 
 /**
@@ -22,6 +24,8 @@ export async function installApk(
       totalBytes > 0 && onProgress(Math.floor((100 * bytesWritten) / totalBytes)),
   });
   await task.downloadAsync();
+  // The system opens nothing for an app that the member has left meanwhile, and does not say so.
+  await untilActive();
   await startActivityAsync('android.intent.action.VIEW', {
     data: apk.contentUri,
     type: 'application/vnd.android.package-archive',
