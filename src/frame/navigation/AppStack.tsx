@@ -20,7 +20,8 @@ function AppNavigator() {
   return <ScreenStack headerShown routes={getRoutes()} />;
 }
 
-const bare = { options: NO_HEADER };
+/** What a notification opens covers their sheets, too. Below a header a sheet would leave that in use. */
+const bare = { options: NO_HEADER, hasSheets: true };
 
 function getRoutes(): StackRoutes {
   const { i18n, styles } = serviceLocator;
@@ -29,12 +30,13 @@ function getRoutes(): StackRoutes {
     headerShadowVisible: false,
   };
   return {
-    Tabs: { screen: IS_IPAD ? 'TabletDrawer' : TabsScreen, options: NO_HEADER, hasSheets: true },
+    Tabs: { ...bare, screen: IS_IPAD ? 'TabletDrawer' : TabsScreen },
     YoutubePlayer: {
       options: ({ route }) => ({ title: route.params?.title || 'Youtube' }),
     },
     More: {
       options: { ...NO_HEADER, gestureEnabled: true, animation: 'slide_from_right' },
+      hasSheets: true,
     },
     GifCardClaim: bare,
     WebView: {},
@@ -46,7 +48,7 @@ function getRoutes(): StackRoutes {
     ChatNew: bare,
     Update: bare,
     Notifications: { screen: 'NotificationsScreen' },
-    Channel: { ...bare, getId: channelRouteId, hasSheets: true },
+    Channel: { ...bare, getId: channelRouteId },
     Interactions: bare,
     DiscoverySearch: bare,
     ChannelEdit: {
@@ -56,9 +58,9 @@ function getRoutes(): StackRoutes {
         title: i18n.t('channel.editChannel'),
       },
     },
-    Activity: { ...bare, hasSheets: true },
+    Activity: bare,
     GroupView: bare,
-    BlogView: { ...bare, hasSheets: true },
+    BlogView: bare,
     WireFab: bare,
     TierScreen: { options: { title: 'Tier Management' } },
     ReceiverAddressScreen: {
