@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { RefObject } from 'react';
-import { AppState, type AppStateStatus } from 'react-native';
+import { AccessibilityInfo, AppState, type AppStateStatus } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { ActivityModel } from '@/models/entities/ActivityModel';
@@ -78,6 +78,15 @@ test('a picture stays for five seconds, and as much longer as a finger rests on 
   expect(nextUser).not.toHaveBeenCalled();
   await wait(5.1);
   expect(nextUser).toHaveBeenCalledTimes(1);
+});
+
+test('a picture that is described aloud stays until the listener goes on', async () => {
+  const isEnabled = jest.mocked(AccessibilityInfo.isScreenReaderEnabled).mockResolvedValue(true);
+  show({ custom_type: 'image' });
+  await wait(0);
+  await wait(20);
+  isEnabled.mockResolvedValue(false);
+  expect(getViews()).toEqual([['a', 1]]);
 });
 
 test('the time stands still under another screen, and goes on from there', async () => {

@@ -11,6 +11,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import useLatestCallback from 'use-latest-callback';
 
 import { useIsAppInUse } from '@/platform/useIsAppInUse';
+import { useScreenReader } from '@/platform/useScreenReader';
 
 interface TimerOptions {
   /** In milliseconds. */
@@ -24,7 +25,9 @@ export function useTimer({ duration, isRunning, onEnd }: TimerOptions): SharedVa
   const part = useSharedValue(0);
   const end = useLatestCallback(onEnd);
   const isInUse = useIsAppInUse();
-  const runs = isRunning && isInUse;
+  // What is read aloud takes longer, and who listens has a button to go on.
+  const hasScreenReader = useScreenReader();
+  const runs = isRunning && isInUse && !hasScreenReader;
 
   useEffect(() => {
     if (!runs) return undefined;
