@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { showNotification } from '@/foundation/toasts/showNotification';
 import { CardField } from '@/platform/cardPayments';
 import { IconButton } from '../icons/IconButton';
 import { InputBase, type InputBaseProps } from '../inputs/InputBase';
@@ -117,7 +118,11 @@ const SavedCards = observer(function SavedCards({
   );
 });
 
-function openNewCard(store: CardSelectorStore): void {
+async function openNewCard(store: CardSelectorStore): Promise<void> {
+  if (!(await store.startProcessor())) {
+    showNotification(serviceLocator.i18n.t('cantReachServer'), 'danger');
+    return;
+  }
   store.onCardChange(false);
   pushBottomSheet({
     accessibilityLabel: serviceLocator.i18n.t('wire.addCard'),

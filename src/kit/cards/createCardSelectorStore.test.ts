@@ -20,10 +20,10 @@ const SAVE = 'api/v2/payments/stripe/paymentmethods/apply';
 
 test('the processor starts once its key is known, and once only', async () => {
   const settings = jest.spyOn(serviceLocator.config, 'getSettings').mockReturnValueOnce(null);
-  await initStripe();
+  await expect(initStripe()).resolves.toBe(false);
   expect(startCardPayments).not.toHaveBeenCalled();
   settings.mockRestore();
-  await Promise.all([initStripe(), initStripe()]);
+  await expect(Promise.all([initStripe(), initStripe()])).resolves.toEqual([true, true]);
   expect(startCardPayments).toHaveBeenCalledTimes(1);
 });
 

@@ -62,9 +62,18 @@ export function createCardSelectorStore({ onCardSelected, selectedCardId }: Opti
       },
 
       async init(): Promise<void> {
-        await initStripe().catch((failure) => log.exception('[initStripe]', failure));
+        await this.startProcessor();
         await this.loadCards();
         void this.getSetupIntent();
+      },
+      /** Answers whether a card can be entered. An Android app would end over the field before that. */
+      async startProcessor(): Promise<boolean> {
+        try {
+          return await initStripe();
+        } catch (failure) {
+          log.exception('[initStripe]', failure);
+          return false;
+        }
       },
 
       async loadCards(): Promise<void> {

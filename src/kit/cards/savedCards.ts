@@ -25,14 +25,19 @@ export function describeCard({
 
 let start: Promise<void> | undefined;
 
-/** Gets the card processor ready, once. Without its key it is tried again the next time. */
-export function initStripe(): Promise<void> {
-  const { stripe_key: key } = serviceLocator.config.getSettings() ?? {};
-  if (!key) return Promise.resolve();
-  const scheme = APP_SCHEME_URI.replace('://', '');
-  start ??= startCardPayments(key, serviceLocator.api.APP_API_URI, scheme).catch((failure) => {
+/** Gets the card processor ready, once. Answers with false while its key is not known. */
+export async function initStripe(): Promise<boolean> {
+  if (!start) {
+    const { api, config } = serviceLocator;
+    const { stripe_key: key } = config.getSettings() ?? {};
+    if (!key) return false;
+    start = startCardPayments(key, api.APP_API_URI, APP_SCHEME_URI.replace('://', ''));
+  }
+  try {
+    await start;
+    return true;
+  } catch (failure) {
     start = undefined;
     throw failure;
-  });
-  return start;
+  }
 }
