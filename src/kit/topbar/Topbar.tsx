@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useContext, useEffect, useState } from 'react';
+import { useContext, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -72,7 +72,10 @@ export const Topbar = observer(function Topbar({
   const isDark = useIsDarkTheme();
   const hasChatApp = useHasChatApp();
   const { top } = useSafeAreaInsets();
-  const [inset] = useState({ paddingTop: noInsets || !top ? 0 : top - 5 });
+  // It stays as it is while a video fills the window, and is never too low for a window that has been enlarged.
+  const highest = useRef(0);
+  highest.current = Math.max(highest.current, top);
+  const inset = { paddingTop: noInsets || !highest.current ? 0 : highest.current - 5 };
   useFreshBalance(user?.guid);
   const openMenu = useSingleTap(() => navigation.push('More'));
 
