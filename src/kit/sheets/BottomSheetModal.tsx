@@ -93,6 +93,7 @@ export function BottomSheetModal({
   ...settings
 }: BottomSheetModalProps) {
   const modal = useRef<PackageModal>(null);
+  const presented = useRef<PackageModal>(null);
   const stage = useRef<'closed' | 'open' | 'away'>('closed');
   const close = () => {
     stage.current = 'closed';
@@ -102,6 +103,7 @@ export function BottomSheetModal({
     stage.current = 'open';
     // It would cover the sheet.
     Keyboard.dismiss();
+    presented.current = modal.current;
     modal.current?.present();
   }, []);
   useImperativeHandle(ref, () => ({
@@ -139,6 +141,8 @@ export function BottomSheetModal({
   useEffect(
     () => () => {
       if (isUp.current) shieldApp();
+      // Left before it rises, the sheet would stay above the app for good.
+      presented.current?.dismiss();
     },
     [],
   );
