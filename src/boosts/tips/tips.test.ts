@@ -169,6 +169,19 @@ describe('a payment is made once', () => {
     expect(paidTo('noor')).toHaveLength(before + 1);
   });
 
+  test('tokens, though the answer is lost and the clock of the phone is days ahead', async () => {
+    const before = paidTo('noor').length;
+    const { tip, goBack } = openTip('noor');
+    tip.setAmount('3');
+    sandbox.faults.add({ path: 'api/v2/wire/*', loseAnswer: true, times: 1 });
+    const sending = tip.confirmSend();
+    await waitFor(() => expect(paidTo('noor')).toHaveLength(before + 1));
+    const payment = sandbox.state.wires.of(memberOf('noor').guid)[0]!;
+    payment.time_created -= 5 * 86_400;
+    await sending;
+    expect(goBack).toHaveBeenCalledTimes(1);
+  });
+
   test('dollars and cents, though the answer is lost', async () => {
     for (const amount of ['12.35', '5.10']) {
       const { tip, goBack } = openTip('noor', 'usd');

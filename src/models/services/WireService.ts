@@ -33,7 +33,8 @@ type WirePayload =
 type Traces = string[] | { count: number; money: number };
 type Traced = Pick<WirePayment, 'guid' | 'amount' | 'currency' | 'recurring' | 'plan'>;
 
-const DAY = 24 * 60 * 60 * 1000;
+/** In milliseconds. The server counts the seconds, and a phone may be days off. */
+const YEAR = 365 * 24 * 60 * 60 * 1000;
 
 interface WireReward {
   amount: number;
@@ -91,16 +92,13 @@ export class WireService {
           amount,
           recurring,
         }),
-      look: (sent, time) => this.getTraces(sent, time),
+      look: (sent) => this.getTraces(sent),
       judge: hasArrived,
     });
     return { ...reply, payload };
   }
 
-  private async getTraces(
-    { guid, currency, recurring, plan }: Traced,
-    time: number,
-  ): Promise<Traces> {
+  private async getTraces({ guid, currency, recurring, plan }: Traced): Promise<Traces> {
     if (plan) {
       // The channels that sell the plans are paid all the time.
       const { channel } = await this.api.get<{ channel: Record<string, unknown> }>(
@@ -119,7 +117,7 @@ export class WireService {
     }
     const { entities } = await this.wallet.getFilteredTransactionsLedger({
       transactionType: 'offchain:wire',
-      dateRange: { from: new Date(time - DAY), to: new Date(Date.now() + DAY) },
+      dateRange: { from: new Date(Date.now() - YEAR), to: new Date(Date.now() + YEAR) },
     });
     return entities
       .filter(({ receiver }) => receiver?.guid === guid)

@@ -23,15 +23,14 @@ interface Payment<What, Seen> {
   /** Plain values that say what is paid. The device keeps them until it is known what came of it. */
   what: What;
   send: () => Promise<object>;
-  /** Answers with what changes when the payment arrives that was sent then, in milliseconds. */
-  look: (what: What, time: number) => Promise<Seen>;
+  /** Answers with what changes when the payment arrives. */
+  look: (what: What) => Promise<Seen>;
   /** Whether the payment has arrived in between; nothing if nobody can tell. */
   judge: (before: Seen, now: Seen, what: What) => boolean | undefined;
 }
 
 interface Sent<What, Seen> {
   what: What;
-  time: number;
   /** Nothing if the server did not let the member see it. */
   before?: Seen;
 }
@@ -90,7 +89,7 @@ async function pay<What, Seen>(
   const forget = () => tryStorage(key, () => storage?.delete(key));
   const hasArrived = async (sent: Sent<What, Seen>): Promise<boolean | undefined> => {
     const { before } = sent;
-    const now = await unlessRefused(look(sent.what, sent.time));
+    const now = await unlessRefused(look(sent.what));
     const isKnown = before !== undefined && now !== undefined;
     const answer = isKnown ? judge(before, now, sent.what) : undefined;
     if (answer !== false) forget();
@@ -107,8 +106,7 @@ async function pay<What, Seen>(
     return {};
   }
 
-  const time = Date.now();
-  const sent = { what, time, before: await unlessRefused(look(what, time)) };
+  const sent = { what, before: await unlessRefused(look(what)) };
   tryStorage(key, () => storage?.setObject(key, sent));
   try {
     const reply = await send();
