@@ -218,6 +218,12 @@ test('whoever allows the camera in the settings comes back to it', async () => {
   expect(lens.props.hasSound).toBe(false);
 });
 
+test('whoever was asked for the camera alone is asked for the sound of their clips', async () => {
+  allowed.now = ['not-determined', 'granted'];
+  await open({ mode: 'video' });
+  expect(lens.props.hasSound).toBe(true);
+});
+
 test('a wide picture is no moment', async () => {
   const gallery = jest.spyOn(serviceLocator.resolve('attachment'), 'gallery');
   const picked = { uri: 'file:///picked.jpg', type: 'image', mime: 'image/png' };

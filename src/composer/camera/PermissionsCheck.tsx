@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 
 import { IS_IOS, TENANT } from '@/foundation/config/constants';
@@ -25,10 +25,23 @@ const styles = themedStyleSheet({
 /** Shows the camera once the member lets the app use it. */
 export function PermissionsCheck({ children }: { children: ReactNode }) {
   const [permissions, setPermissions] = useState<CameraPermissions>();
+  const isAsked = useRef(false);
   const isInUse = useIsAppInUse();
-  // They may come back from the settings.
-  useEffect(() => void getCameraPermissions().then(setPermissions), [isInUse]);
-  const request = useSingleTap(async () => setPermissions(await requestCameraPermissions()));
+  const ask = useCallback(async () => {
+    isAsked.current = true;
+    setPermissions(await requestCameraPermissions());
+  }, []);
+  useEffect(() => {
+    // They may come back from the settings.
+    void getCameraPermissions().then((known) => {
+      setPermissions(known);
+      const [microphone, camera] = known;
+      // Whoever took a picture for their channel was asked for the camera alone. Their clips would stay silent.
+      const isHalfAsked = camera === 'granted' && microphone === 'not-determined';
+      if (isHalfAsked && !isAsked.current) void ask();
+    });
+  }, [isInUse, ask]);
+  const request = useSingleTap(ask);
 
   if (!permissions) return <View />;
   const [, camera] = permissions;
