@@ -21,11 +21,16 @@ const mockVideos = {
   createRecorder: async () => {
     let finish: (path: string) => void;
     return {
-      startRecording: async (onFinished: typeof finish) => void (finish = onFinished),
+      filePath: '/clip.mp4',
+      startRecording: async (onFinished: typeof finish, onError: typeof mockBreakOff) => {
+        finish = onFinished;
+        mockBreakOff = onError;
+      },
       stopRecording: async () => finish('/clip.mp4'),
     };
   },
 };
+let mockBreakOff: (failure: Error) => void;
 let mockTurnPhone: (orientation: string) => void;
 jest.mock('react-native-vision-camera', () => ({
   CommonDynamicRanges: {},
@@ -68,6 +73,20 @@ test('a clip stays the way round it was begun, however the phone is turned', asy
   await act(async () => camera.stopRecording());
   expect(onFinished).toHaveBeenCalledWith(expect.objectContaining({ uri: 'file:///clip.mp4' }));
   expect(mockVideos.outputOrientation).toBe('left');
+});
+
+test.each([
+  ['an iPhone for a call', 'AVErrorRecordingSuccessfullyFinishedKey=true, Code=-11818', 1],
+  ['an iPhone before there was anything', 'AVErrorRecordingSuccessfullyFinishedKey=false', 0],
+  ['Android for want of room', 'ERROR_INSUFFICIENT_STORAGE', 1],
+  ['Android for another reason', 'ERROR_ENCODING_FAILED', 0],
+])('a clip that is ended by %s', async (_, message, clips) => {
+  const camera = open('video');
+  const [onFinished, onError] = [jest.fn(), jest.fn()];
+  await act(async () => camera.startRecording({ flash: 'off', onFinished, onError }));
+  act(() => mockBreakOff(new Error(message)));
+  expect(onFinished).toHaveBeenCalledTimes(clips);
+  expect(onError).toHaveBeenCalledTimes(1 - clips);
 });
 
 test('a photo with HDR has a file', async () => {

@@ -217,6 +217,12 @@ function DeviceView({
   );
 }
 
+/**
+ * The phone itself has ended the clip: for a call, another app or want of room. The library calls that a failure,
+ * although the file can be played.
+ */
+const IS_WHOLE = /RecordingSuccessfullyFinishedKey=(?:true|1)|ERROR_INSUFFICIENT_STORAGE/;
+
 /** One clip, from the wish for it to its file. */
 class Recording {
   private recorder?: Recorder;
@@ -240,7 +246,10 @@ class Recording {
         options.onFinished();
         return;
       }
-      await recorder.startRecording(finish, options.onError);
+      await recorder.startRecording(finish, (failure) => {
+        if (IS_WHOLE.test(failure.message)) finish(recorder.filePath);
+        else options.onError(failure);
+      });
       this.recorder = recorder;
       if (this.isStopped) this.stop();
       else if (this.isPaused) await this.pause();
