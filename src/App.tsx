@@ -1,4 +1,3 @@
-import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
 import { SafeAreaProviderCompat } from '@react-navigation/elements';
 import { type DocumentTitleOptions, NavigationContainer } from '@react-navigation/native';
 import { focusManager } from '@tanstack/react-query';
@@ -20,7 +19,7 @@ import { FontsLoader } from '@/kit/typography/FontsLoader';
 import { StoresProvider } from '@/models/stores/StoresProvider';
 import { ErrorBoundaryScreen } from '@/kit/errors/ErrorBoundaryScreen';
 import { LastResort } from '@/kit/errors/LastResort';
-import { BelowModalLayers } from '@/kit/sheets/ModalLayer';
+import { ModalProvider } from '@/kit/sheets/ModalLayer';
 import { QueryProvider } from '@/network/queries/QueryProvider';
 import { FrozenScreensCalmer } from '@/platform/coveredScreens';
 import { setNavigationBarStyle } from '@/platform/navigationBar';
@@ -78,11 +77,9 @@ const Surroundings = observer(function Surroundings() {
                     theme={styles.navTheme}
                   >
                     <AppMessageProvider key={theme}>
-                      <BottomSheetModalProvider>
-                        <BelowModalLayers>
-                          <RootStack key={`${theme}${i18n.locale}`} />
-                        </BelowModalLayers>
-                      </BottomSheetModalProvider>
+                      <ModalProvider>
+                        <RootStack key={`${theme}${i18n.locale}`} />
+                      </ModalProvider>
                       <AppShield />
                       <FrozenScreensCalmer />
                     </AppMessageProvider>

@@ -1,6 +1,7 @@
-import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
 import type { ComponentType } from 'react';
 import { Platform } from 'react-native';
+
+import { ModalProvider } from '@/kit/sheets/ModalLayer';
 
 const wrapped = new WeakMap<ComponentType<object>, ComponentType<object>>();
 
@@ -13,9 +14,9 @@ export function withModalProvider(Screen: ComponentType<object>): ComponentType<
   if (!WithModalProvider) {
     // One for each screen, or every new render of the navigator would build the screen anew.
     WithModalProvider = (props) => (
-      <BottomSheetModalProvider>
+      <ModalProvider>
         <Screen {...props} />
-      </BottomSheetModalProvider>
+      </ModalProvider>
     );
     wrapped.set(Screen, WithModalProvider);
   }
