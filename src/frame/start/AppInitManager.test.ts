@@ -80,6 +80,15 @@ test('whatever fails at the start, somebody can use the app', async () => {
   expect([third.session.ready, third.session.showAuthNav]).toEqual([true, true]);
 });
 
+test('the splash screen stays until what is drawn with the navigators can be seen', async () => {
+  const { manager } = start();
+  manager.onNavigatorReady();
+  await Promise.resolve();
+  expect(mockHideSplash).not.toHaveBeenCalled();
+  await delay(0);
+  expect(mockHideSplash).toHaveBeenCalledTimes(1);
+});
+
 test('one account is done with before the next one begins', async () => {
   const { auth, calls } = await startUp();
   calls.length = 0;
@@ -164,8 +173,8 @@ test('an app whose scripts have gone on without screens shows them again, and fo
   launchLink.mockResolvedValue('velmsapp://second');
   mockHideSplash.mockClear();
   manager.onNavigatorReady();
-  expect(mockHideSplash).toHaveBeenCalled();
   await delay(500);
+  expect(mockHideSplash).toHaveBeenCalled();
   expect(navigate.mock.calls).toEqual([
     ['velmsapp://first', true],
     ['velmsapp://second', true],

@@ -123,8 +123,9 @@ export class AppInitManager {
 
   /** The first screen is there. */
   readonly onNavigatorReady = (): void => {
+    // The phone shows what was drawn only once this turn of the scripts is over, and by then the posts are among it.
     // An iPhone may take away the window of an app that is not in use. The next one begins with the splash screen, too.
-    hideSplash();
+    setTimeout(hideSplash, 0);
     if (!this.navReady) {
       this.navReady = true;
       setNavigatorReady();
