@@ -22,6 +22,8 @@ export async function openLibrary(options: ImagePickerOptions): Promise<ImagePic
       shouldDownloadFromNetwork: true,
       // Several pictures otherwise come in any order.
       orderedSelection: options.allowsMultipleSelection,
+      // Nobody reads it, and for that of a picture that is cut an iPhone asks to see all photos.
+      exif: false,
     }),
   );
 }
