@@ -3,6 +3,10 @@ import '@/registerServices';
 
 import { VideoPlayerService } from './VideoPlayerService';
 
+let mockLoseHeadphones: () => void;
+jest.mock('@/platform/headphones', () => ({
+  onHeadphonesLost: (listener: () => void) => void (mockLoseHeadphones = listener),
+}));
 const { volumeListeners } = jest.requireMock<{ volumeListeners: Set<(volume: number) => void> }>(
   '@/platform/systemVolume',
 );
@@ -33,6 +37,21 @@ test('turning up the device turns on the sound of the video that plays, and of n
   turnTo(0.4);
   service.clear();
   expect([player.setVolume.mock.calls.length, volumeListeners.size]).toEqual([1, 0]);
+});
+
+test.each([
+  ['a video that is heard', 1, 1],
+  ['a muted one beside a song', 0, 0],
+] as const)('without its headphones the phone falls silent: %s', (_, volume, pauses) => {
+  const service = start();
+  const player = { paused: false, volume, pause: jest.fn(), setVolume: jest.fn() };
+  const { player: songs } = serviceLocator.resolve('audioPlayer');
+  songs.add({ id: '2', title: 'Song', url: 'https://example.com/song.mp3' });
+  songs.play();
+  service.setCurrent(player);
+  mockLoseHeadphones();
+  expect([player.pause.mock.calls.length, songs.isPlaying]).toEqual([pauses, false]);
+  songs.reset();
 });
 
 test('the screen may go dark once no player is left, however that came', () => {

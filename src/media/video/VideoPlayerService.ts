@@ -4,6 +4,7 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { Storages } from '@/foundation/storages/Storages';
 import { tryStorage } from '@/foundation/storages/tryStorage';
 import { perAccount } from '@/network/sessions/accountBoundary';
+import { onHeadphonesLost } from '@/platform/headphones';
 import { setKeepAwake } from '@/platform/keepAwake';
 import { onSilentSwitch, onVolumeChange } from '@/platform/systemVolume';
 
@@ -62,6 +63,10 @@ export class VideoPlayerService {
       this.setIsSilent(isSilent);
       if (isSilent) this.current?.setVolume(0);
       else this.unmute();
+    });
+    onHeadphonesLost(() => {
+      if (this.current?.volume) this.current.pause();
+      serviceLocator.resolve('audioPlayer').player.pause();
     });
   }
 
