@@ -31,9 +31,7 @@ export function ThemedTextInput(props: ThemedTextInputProps) {
       {...(props.submitBehavior === 'submit' && keepsFocus)}
       keyboardAppearance={useIsDarkTheme() ? 'dark' : 'light'}
       // Above the keypads of an iPhone, which have no such key. By itself it would be English.
-      inputAccessoryViewButtonLabel={
-        props.returnKeyType === 'done' ? serviceLocator.i18n.t('done') : undefined
-      }
+      inputAccessoryViewButtonLabel={serviceLocator.i18n.t('done')}
       style={[styles.input, props.multiline && growing, props.style]}
     />
   );
