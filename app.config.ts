@@ -37,6 +37,16 @@ const faces = Object.entries({
   return { fontFamily: `Roboto_${face}`, fontDefinitions: [{ path, weight }] };
 });
 
+/** The icons of the first screen, by the names that the app has for their fonts. Others load when they are needed. */
+const icons = Object.entries({
+  material: 'MaterialIcons',
+  'material-community': 'MaterialCommunityIcons',
+  ionicons: 'Ionicons',
+}).map(([fontFamily, file]) => {
+  const folder = './node_modules/@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts';
+  return { fontFamily, fontDefinitions: [{ path: `${folder}/${file}.ttf`, weight: 400 }] };
+});
+
 const { host } = new URL(buildRecord.API_URL);
 const buildNumber = Number(process.env.BUILD_NUMBER ?? 1);
 const { UPDATE_SERVER, UPDATE_CERTIFICATE } = process.env;
@@ -146,7 +156,7 @@ const config: ExpoConfig = {
         color: buildRecord.ACCENT_COLOR_LIGHT,
       },
     ],
-    ['expo-font', { android: { fonts: faces } }],
+    ['expo-font', { android: { fonts: [...faces, ...icons] } }],
     // Otherwise Android lays a veil under the buttons and ignores the theme's choice for them.
     ['expo-navigation-bar', { enforceContrast: false }],
     // No screen is drawn for a mirrored layout, and the system reads this before the app runs.

@@ -9,6 +9,7 @@ import { serviceLocator } from './foundation/container/serviceLocator';
 import { registerScreens } from './frame/navigation/screens';
 import { appInitManager } from './frame/start/AppInitManager';
 import { setUpCrashReports } from './frame/start/crashReports';
+import { loadFirstIcons } from './kit/icons/useIconFont';
 import { loadTextFonts } from './kit/typography/FontsLoader';
 import { closeScreensWithBackButton } from './platform/backButton';
 import { keepCoveredScreensInShape } from './platform/coveredScreens';
@@ -41,6 +42,7 @@ if (
 
   setUpCrashReports();
   holdSplash();
+  loadFirstIcons();
   loadTextFonts();
   void appInitManager.initializeServices();
   void Orientation.reset();

@@ -6,6 +6,19 @@ import { runAfterInteractions } from '@/platform/runAfterInteractions';
 
 import { ICON_FONTS, type IconFont } from './iconFonts';
 
+/** Those of the tabs, the bar above the posts and the posts themselves. Android has them from its configuration. */
+const FIRST_FONTS = ['material', 'material-community', 'ionicon'] as const;
+
+/** To be called before the letters are asked for: an iPhone then has these icons in the first frame, too. */
+export function loadFirstIcons(): void {
+  if (Platform.OS === 'web') return;
+  for (const font of FIRST_FONTS) {
+    const { family, file } = ICON_FONTS[font];
+    // Each icon asks again.
+    loadFonts({ [family]: file }).catch(() => undefined);
+  }
+}
+
 /** Loads an icon font when the first icon needs it. False until it is there. */
 export function useIconFont(font: IconFont): boolean {
   const { family, file } = ICON_FONTS[font];
