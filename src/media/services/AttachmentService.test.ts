@@ -38,6 +38,15 @@ test.each(['image/gif', 'video/mp4'])('what moves stays as it is: %s', async (ty
   await expect(prepared).resolves.toBe(media);
 });
 
+test('a video whose name is no type arrives as one', async () => {
+  const { api } = serviceLocator;
+  jest.spyOn(api, 'put').mockResolvedValue({ lease: { guid: '1' }, status: 'success' });
+  const send = jest.spyOn(api, 'uploadToS3').mockResolvedValue(true as never);
+  const video = { uri: 'file:///1.mp4', type: 'video/Unser Hund 🐶' };
+  await serviceLocator.resolve('attachment').attachMedia(video, null, () => {});
+  expect(send.mock.lastCall![1].type).toBe('video/mp4');
+});
+
 test.each([
   ['nothing', false, null],
   ['one', [1], 1],

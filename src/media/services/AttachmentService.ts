@@ -252,5 +252,7 @@ async function untilAnswered<Result>(
 
 function getFullType({ type }: MediaObject): string {
   const name = type.toLowerCase();
-  return FULL_TYPES[name] ?? name;
+  // Of a file without an extension the pickers give the whole name, in which no request may have a smiley.
+  const known = /^\w+\/[\w.+-]+$/.test(name) ? name : name.split('/')[0]!;
+  return FULL_TYPES[known] ?? known;
 }
