@@ -16,21 +16,18 @@ const mockPhotos = {
     dispose() {},
   }),
 };
-const mockVideos = {
-  outputOrientation: 'up',
-  createRecorder: async () => {
-    let finish: (path: string) => void;
-    return {
-      filePath: '/clip.mp4',
-      startRecording: async (onFinished: typeof finish, onError: typeof mockBreakOff) => {
-        finish = onFinished;
-        mockBreakOff = onError;
-      },
-      stopRecording: async () => finish('/clip.mp4'),
-    };
-  },
-};
+let mockFinish: (path: string) => void;
 let mockBreakOff: (failure: Error) => void;
+const mockRecorder = {
+  filePath: '/clip.mp4',
+  recordedFileSize: 0,
+  startRecording: async (onFinished: typeof mockFinish, onError: typeof mockBreakOff) => {
+    mockFinish = onFinished;
+    mockBreakOff = onError;
+  },
+  stopRecording: async () => mockFinish('/clip.mp4'),
+};
+const mockVideos = { outputOrientation: 'up', createRecorder: async () => mockRecorder };
 let mockTurnPhone: (orientation: string) => void;
 jest.mock('react-native-vision-camera', () => ({
   CommonDynamicRanges: {},
@@ -76,17 +73,16 @@ test('a clip stays the way round it was begun, however the phone is turned', asy
 });
 
 test.each([
-  ['an iPhone for a call', 'AVErrorRecordingSuccessfullyFinishedKey=true, Code=-11818', 1],
-  ['an iPhone before there was anything', 'AVErrorRecordingSuccessfullyFinishedKey=false', 0],
-  ['Android for want of room', 'ERROR_INSUFFICIENT_STORAGE', 1],
-  ['Android for another reason', 'ERROR_ENCODING_FAILED', 0],
-])('a clip that is ended by %s', async (_, message, clips) => {
+  ['full', 'ERROR_INSUFFICIENT_STORAGE', 5000, 1],
+  ['full before there was anything', 'ERROR_INSUFFICIENT_STORAGE', 0, 0],
+  ['at fault', 'ERROR_ENCODING_FAILED', 5000, 0],
+])('a clip on a phone that is %s', async (_, message, size, clips) => {
   const camera = open('video');
   const [onFinished, onError] = [jest.fn(), jest.fn()];
   await act(async () => camera.startRecording({ flash: 'off', onFinished, onError }));
+  mockRecorder.recordedFileSize = size;
   act(() => mockBreakOff(new Error(message)));
-  expect(onFinished).toHaveBeenCalledTimes(clips);
-  expect(onError).toHaveBeenCalledTimes(1 - clips);
+  expect([onFinished, onError].map(({ mock }) => mock.calls.length)).toEqual([clips, 1 - clips]);
 });
 
 test('a photo with HDR has a file', async () => {

@@ -217,12 +217,6 @@ function DeviceView({
   );
 }
 
-/**
- * The phone itself has ended the clip: for a call, another app or want of room. The library calls that a failure,
- * although the file can be played.
- */
-const IS_WHOLE = /RecordingSuccessfullyFinishedKey=(?:true|1)|ERROR_INSUFFICIENT_STORAGE/;
-
 /** One clip, from the wish for it to its file. */
 class Recording {
   private recorder?: Recorder;
@@ -247,7 +241,9 @@ class Recording {
         return;
       }
       await recorder.startRecording(finish, (failure) => {
-        if (IS_WHOLE.test(failure.message)) finish(recorder.filePath);
+        // Android counts it as a failure that the phone is full, and keeps what there was room for.
+        const isFull = failure.message.includes('ERROR_INSUFFICIENT_STORAGE');
+        if (isFull && recorder.recordedFileSize > 0) finish(recorder.filePath);
         else options.onError(failure);
       });
       this.recorder = recorder;
