@@ -5,6 +5,7 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import {
   type GetChatRoomsListQuery,
   useGetChatRoomsListQuery,
+  useGetTotalRoomInviteRequestsQuery,
   useInfiniteGetChatRoomsListQuery,
 } from '@/network/graphql/generated';
 import { ChatRoomEventType } from '@/network/live/GlobalChatSocketService';
@@ -17,11 +18,13 @@ const PAGE_SIZE = 12;
 const FIRST_PAGE = { after: '', first: PAGE_SIZE };
 const KEY = useInfiniteGetChatRoomsListQuery.getKey(FIRST_PAGE);
 
+const RETENTION = 20 * 60 * 1000;
+
 const OPTIONS = {
   initialPageParam: undefined,
   getNextPageParam: ({ chatRoomList: { pageInfo } }: GetChatRoomsListQuery) =>
     pageInfo.hasNextPage ? { after: pageInfo.endCursor, first: PAGE_SIZE } : undefined,
-  gcTime: 20 * 60 * 1000,
+  gcTime: RETENTION,
 };
 
 type Pages = InfiniteData<GetChatRoomsListQuery>;
@@ -44,7 +47,7 @@ export function useChatRoomListQuery() {
   return { chats, isError, isLoading, isRefetching, refetch, fetchNextPage: () => readOn(query) };
 }
 
-/** Loads the first page before the member asks for it, unless the list is there already. */
+/** Loads what the section begins with before the member asks for it, unless that is there already. */
 export function usePrefetchChatRoomList(): void {
   const client = useQueryClient();
   useEffect(() => {
@@ -53,6 +56,13 @@ export function usePrefetchChatRoomList(): void {
       queryKey: KEY,
       queryFn: useGetChatRoomsListQuery.fetcher(FIRST_PAGE),
       staleTime: Infinity,
+    });
+    // The row that leads to the requests would otherwise push the conversations away from the member's finger.
+    void client.prefetchQuery({
+      queryKey: useGetTotalRoomInviteRequestsQuery.getKey(),
+      queryFn: useGetTotalRoomInviteRequestsQuery.fetcher(),
+      staleTime: Infinity,
+      gcTime: RETENTION,
     });
   }, [client]);
 }
