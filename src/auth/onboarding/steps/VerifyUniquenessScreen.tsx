@@ -5,6 +5,7 @@ import { LabeledComponent } from '@/kit/controls/LabeledComponent';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { MenuItem } from '@/kit/menus/MenuItem';
 import { ModalContainer } from '@/kit/sheets/ModalContainer';
+import { useRouteRemoval } from '@/kit/sheets/useRouteRemoval';
 
 const styles = themedStyleSheet({
   frame: ['alignSelfCenterMaxWidth'],
@@ -17,6 +18,7 @@ export default function VerifyUniquenessScreen({
   navigation,
 }: RouteScreenProps<'VerifyUniqueness'>) {
   const { i18n } = serviceLocator;
+  const close = useRouteRemoval(undefined);
   const reloadNotices = () => void serviceLocator.resolve('inFeedNotices').load();
   const upgrade = (pro: boolean) => () =>
     navigation.navigate('UpgradeScreen', { onComplete: reloadNotices, pro });
@@ -24,14 +26,14 @@ export default function VerifyUniquenessScreen({
     navigation.navigate('PhoneValidation', {
       onConfirm: () => {
         reloadNotices();
-        navigation.goBack();
+        close();
       },
     });
 
   return (
     <ModalContainer
       contentContainer={styles.frame}
-      onPressBack={() => navigation.goBack()}
+      onPressBack={close}
       title={i18n.t('onboarding.verifyUniqueness')}
     >
       <MenuItem onPress={validatePhone} title={i18n.t('onboarding.phoneNumber')} />
