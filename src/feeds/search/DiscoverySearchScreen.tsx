@@ -1,9 +1,10 @@
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { IS_IPAD } from '@/foundation/config/constants';
 import { decode } from '@/frame/links/decode';
 import { Part } from '@/frame/navigation/parts';
 import type { RouteParams, RouteScreenProps } from '@/frame/navigation/routes';
+import { useNewValue } from '@/kit/layout/useNewValue';
 import { Screen } from '@/kit/screens/Screen';
 
 import { DiscoverySearchHeader } from './DiscoverySearchHeader';
@@ -18,7 +19,7 @@ export default function DiscoverySearchScreen({
 }: RouteScreenProps<'DiscoverySearch'>) {
   const [store] = useState(() => new DiscoveryV2SearchStore());
   // Before the first frame, which would show another tab.
-  useLayoutEffect(() => apply(store, params), [store, params]);
+  useNewValue(params, () => apply(store, params));
   useEffect(() => () => store.reset(), [store]);
 
   const goBack = () => {

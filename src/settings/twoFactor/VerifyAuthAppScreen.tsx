@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useCallback, useLayoutEffect } from 'react';
+import { useCallback } from 'react';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
@@ -12,6 +12,7 @@ import { LegacyButton } from '@/kit/buttons/LegacyButton';
 import { InputContainer } from '@/kit/inputs/InputContainer';
 import { Spacer } from '@/kit/layout/Spacer';
 import { CenteredLoading } from '@/kit/screens/CenteredLoading';
+import { useNewValue } from '@/kit/layout/useNewValue';
 import { Screen } from '@/kit/screens/Screen';
 import { B1, H3 } from '@/kit/typography/texts';
 import { CopyRow } from './CopyRow';
@@ -25,7 +26,7 @@ export default observer(function VerifyAuthAppScreen({
   const { i18n } = serviceLocator;
   const { store } = route.params;
   const close = useCloseOnce();
-  useLayoutEffect(() => void store.fetchSecret(), [store]);
+  useNewValue(store, () => void store.fetchSecret());
 
   const submit = useCallback(() => {
     if (!store.appCode) {
