@@ -206,6 +206,7 @@ export function BottomSheetModal({
       onDismiss={() => {
         // It has fallen already, and the next touch is meant for what lies there.
         isUp.current = false;
+        presented.current = null;
         if (stage.current === 'away') return;
         stage.current = 'closed';
         onDismiss?.();
