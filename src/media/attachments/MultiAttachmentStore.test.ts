@@ -6,6 +6,11 @@ import { collectToasts } from '../../../testing/collectToasts';
 import type { MediaObject } from '../services/MediaObject';
 import { MultiAttachmentStore } from './MultiAttachmentStore';
 
+const mockDiscardFile = jest.fn();
+jest.mock('@/platform/localFile', () => ({
+  discardFile: (uri: string) => mockDiscardFile(uri),
+}));
+
 const toasts = collectToasts();
 const discard = jest.fn();
 const attachMedia = ({ uri }: MediaObject) =>
@@ -60,6 +65,17 @@ test('the media of a published post stay, those of a dropped one go', async () =
   set.removeMedia(set.get(0)!);
   set.clear();
   expect(discard.mock.calls).toEqual([['1!'], ['1!']]);
+});
+
+test('whatever becomes of a post, its media do not fill the phone', async () => {
+  const set = new MultiAttachmentStore();
+  await set.attachMedia({ uri: 'file:///clip.mp4', type: 'video/mp4' });
+  set.clear(false);
+  expect(mockDiscardFile.mock.calls).toEqual([['file:///clip.mp4']]);
+  await set.attachMedia(image('file:///1.jpg'));
+  set.addAttachment().setMedia('image/png', '2', 'https://cdn.example/2.png');
+  set.clear();
+  expect(mockDiscardFile.mock.calls.slice(1)).toEqual([['file:///1.jpg']]);
 });
 
 test('one that fails leaves no gap', async () => {
