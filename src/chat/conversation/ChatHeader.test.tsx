@@ -11,10 +11,14 @@ import { ChatHeader } from './ChatHeader';
 const sandbox = sandboxFor('ada');
 afterEach(() => queryClient.clear());
 
-test.each([500, 503])('who is in a conversation shows also after a %i', async (status) => {
+test.each([
+  ['after a 500', { status: 500 }],
+  ['after a 503', { status: 503 }],
+  ['on a slow line', { delay: 3000 }],
+])('there is a way out of a conversation, and then who is in it, also %s', async (_, fault) => {
   const { chats, members } = sandbox.state;
   const { guid } = chats.create(members.lookUp('mateo')!.guid, [members.lookUp('ada')!.guid]);
-  sandbox.faults.add({ path: 'api/graphql', operation: 'GetChatRoom', status, times: 1 });
+  sandbox.faults.add({ path: 'api/graphql', operation: 'GetChatRoom', ...fault, times: 1 });
   render(
     <QueryProvider>
       <ChatRoomProvider roomGuid={guid}>
@@ -25,5 +29,5 @@ test.each([500, 503])('who is in a conversation shows also after a %i', async (s
   );
   await screen.findByLabelText('Go back');
   expect(screen.queryByText('Mateo Fuentes')).toBeNull();
-  await screen.findByText('Mateo Fuentes');
+  await screen.findByText('Mateo Fuentes', {}, { timeout: 5000 });
 });

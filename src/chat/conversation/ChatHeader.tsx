@@ -7,6 +7,7 @@ import { UNIT } from '@/foundation/styles/tokens';
 import type { AppNavigation } from '@/frame/navigation/routes';
 import { Avatar } from '@/kit/avatar/Avatar';
 import { ScreenHeader } from '@/kit/screens/ScreenHeader';
+import { Delayed } from '@/kit/status/Delayed';
 import { ChatRoomTypeEnum } from '@/network/graphql/enumerations';
 
 import { type ChatRoomInfo, useChatRoomContext } from '../data/ChatRoomProvider';
@@ -27,11 +28,15 @@ export interface ChatHeaderProps {
 
 /** Who is in the conversation. */
 export function ChatHeader({ extra, hideBack }: ChatHeaderProps) {
-  const { data, errorUpdateCount } = useChatRoomContext();
-  const room = data?.chatRoom;
-  // Whoever cannot see the room still needs the way out.
-  if (!room?.members)
-    return errorUpdateCount > 0 && !hideBack ? <ScreenHeader back border /> : null;
+  const room = useChatRoomContext().data?.chatRoom;
+  if (!room?.members) {
+    // Whoever cannot see the room, or has to wait for it, still needs the way out.
+    return hideBack ? null : (
+      <Delayed>
+        <ScreenHeader back border />
+      </Delayed>
+    );
+  }
   return (
     <ScreenHeader
       back={!hideBack}
