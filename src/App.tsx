@@ -22,6 +22,7 @@ import { LastResort } from '@/kit/errors/LastResort';
 import { ModalProvider } from '@/kit/sheets/ModalLayer';
 import { QueryProvider } from '@/network/queries/QueryProvider';
 import { FrozenScreensCalmer } from '@/platform/coveredScreens';
+import { SystemTheme } from '@/platform/systemTheme';
 import { setNavigationBarStyle } from '@/platform/navigationBar';
 
 /** In browsers: most screens have no title of their own. */
@@ -82,6 +83,7 @@ const Surroundings = observer(function Surroundings() {
                       </ModalProvider>
                       <AppShield />
                       <FrozenScreensCalmer />
+                      <SystemTheme theme={styles.theme === 0 ? 'light' : 'dark'} />
                     </AppMessageProvider>
                   </NavigationContainer>
                 </QueryProvider>

@@ -1,9 +1,13 @@
+import { useEffect } from 'react';
 import { Appearance, Platform } from 'react-native';
 
 /**
- * An iPhone draws in its own theme what it adds to the app: its scroll bars are black on black where that is light
- * and the app dark. From now on it goes by the app.
+ * Has an iPhone draw in the theme of the app what it adds to it. Its scroll bars would otherwise be black on black
+ * where its own theme is light and the app dark. It belongs to the screens: the splash screen keeps the phone's colour.
  */
-export function setSystemTheme(theme: 'light' | 'dark'): void {
-  if (Platform.OS === 'ios') Appearance.setColorScheme(theme);
+export function SystemTheme({ theme }: { theme: 'light' | 'dark' }): null {
+  useEffect(() => {
+    if (Platform.OS === 'ios') Appearance.setColorScheme(theme);
+  }, [theme]);
+  return null;
 }

@@ -12,7 +12,6 @@ import { setReportedUser } from '@/platform/crashReporter';
 import { runAfterInteractions } from '@/platform/runAfterInteractions';
 import { takeRestart } from '@/platform/scriptUpdates';
 import { hideSplash } from '@/platform/splashScreen';
-import { setSystemTheme } from '@/platform/systemTheme';
 import { requestTrackingPermission } from '../analytics/requestTrackingPermission';
 import { updateCustomNavigation } from '../navigation/customNavigation';
 import { setNavigatorReady, whenNavigatorIsReady } from '../navigation/readiness';
@@ -68,7 +67,6 @@ export class AppInitManager {
     // From now on somebody may sign out, and must leave nothing behind.
     session.onLogout(this.onLogout);
     const steps = [
-      () => attempt('system theme', followTheme),
       () => attempt('member', () => session.userLoggedIn && session.loadUser()),
       () => attempt('videoPlayer', () => resolve('videoPlayer').init()),
       () => this.followSession(),
@@ -198,15 +196,6 @@ export class AppInitManager {
       throw failure;
     }
   }
-}
-
-/** Not before the splash screen has gone, which has the colour of the phone's own theme. */
-function followTheme(): void {
-  reaction(
-    () => serviceLocator.styles.theme,
-    (theme) => setSystemTheme(theme === 0 ? 'light' : 'dark'),
-    { fireImmediately: true },
-  );
 }
 
 /** Now, and whenever the connection is back. */
