@@ -20,8 +20,7 @@ function AppNavigator() {
   return <ScreenStack headerShown routes={getRoutes()} />;
 }
 
-/** What a notification opens covers their sheets, too. Below a header a sheet would leave that in use. */
-const bare = { options: NO_HEADER, hasSheets: true };
+const bare = { options: NO_HEADER };
 
 function getRoutes(): StackRoutes {
   const { i18n, styles } = serviceLocator;
@@ -30,13 +29,12 @@ function getRoutes(): StackRoutes {
     headerShadowVisible: false,
   };
   return {
-    Tabs: { ...bare, screen: IS_IPAD ? 'TabletDrawer' : TabsScreen },
+    Tabs: { screen: IS_IPAD ? 'TabletDrawer' : TabsScreen, options: NO_HEADER, hasSheets: true },
     YoutubePlayer: {
       options: ({ route }) => ({ title: route.params?.title || 'Youtube' }),
     },
     More: {
       options: { ...NO_HEADER, gestureEnabled: true, animation: 'slide_from_right' },
-      hasSheets: true,
     },
     GifCardClaim: bare,
     WebView: {},
@@ -48,7 +46,7 @@ function getRoutes(): StackRoutes {
     ChatNew: bare,
     Update: bare,
     Notifications: { screen: 'NotificationsScreen' },
-    Channel: { ...bare, getId: channelRouteId },
+    Channel: { ...bare, getId: channelRouteId, hasSheets: true },
     Interactions: bare,
     DiscoverySearch: bare,
     ChannelEdit: {
@@ -58,9 +56,9 @@ function getRoutes(): StackRoutes {
         title: i18n.t('channel.editChannel'),
       },
     },
-    Activity: bare,
+    Activity: { ...bare, hasSheets: true },
     GroupView: bare,
-    BlogView: bare,
+    BlogView: { ...bare, hasSheets: true },
     WireFab: bare,
     TierScreen: { options: { title: 'Tier Management' } },
     ReceiverAddressScreen: {
