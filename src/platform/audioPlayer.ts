@@ -1,7 +1,7 @@
 import type { AudioPlayer as SystemPlayer, AudioStatus } from 'expo-audio';
 import { Platform } from 'react-native';
 
-import { makeWayForVideo, prepareLockScreen, setSongHeard } from './lockScreen';
+import { prepareLockScreen, setSongHeard } from './lockScreen';
 
 /** What to play, and what the lock screen says about it. */
 export interface AudioSource {
@@ -72,6 +72,7 @@ export function startAudioPlayer(events: AudioEvents): AudioPlayer {
       // An iPhone tells first that the track stands still, as if somebody had paused it.
       if (Platform.OS === 'ios' && !isPlaying) events.onPlayingChange(true);
       isPlaying = false;
+      setSongHeard(false);
       events.onEnd();
     } else {
       events.onProgress(status.currentTime, status.duration);
@@ -133,7 +134,6 @@ export function startAudioPlayer(events: AudioEvents): AudioPlayer {
         isOnLockScreen = false;
         player.clearLockScreenControls();
         setSongHeard(false);
-        makeWayForVideo();
       }),
   };
 }
