@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { use, useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { AppState, StyleSheet, View } from 'react-native';
 import Animated, {
   clamp,
   useAnimatedStyle,
@@ -92,6 +92,13 @@ export const Camera = observer(function Camera({
   useLayoutEffect(() => {
     if (!isActive && store.recording) store.recordVideo(camera.current!);
   }, [isActive, store]);
+  useEffect(() => {
+    const subscription = AppState.addEventListener('change', (state) => {
+      // Once another app is in front, an iPhone writes no clip to its end any more.
+      if (state === 'inactive' && store.recording) store.recordVideo(camera.current!);
+    });
+    return () => subscription.remove();
+  }, [store]);
   // Whoever leaves has no use for the clip, nor for a message that it broke off.
   useLayoutEffect(
     () => () => {

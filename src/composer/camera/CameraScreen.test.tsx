@@ -188,6 +188,18 @@ test('the camera is off under another screen and in another app, and the clip is
   expect(lens.props.isActive).toBe(false);
 });
 
+test('a clip is written to its end while an iPhone still lets the app do so', async () => {
+  await open({ mode: 'video' });
+  await press('Record');
+  switchTo('inactive');
+  expect(camera.stopRecording).toHaveBeenCalledTimes(1);
+  switchTo('background');
+  switchTo('active');
+  await wait();
+  await tap('Use video');
+  expect(onMediaConfirmed).toHaveBeenCalledTimes(1);
+});
+
 test('what the present lens lacks is neither shown nor forgotten', async () => {
   await open();
   await press('Flash: off');
