@@ -1,7 +1,17 @@
+import '@/registerServices';
+
+import { collectToasts } from '../../../testing/collectToasts';
 import { ImagePickerService } from './ImagePickerService';
 
+const toasts = collectToasts();
 const mockLaunch = jest.fn();
-jest.mock('expo-image-picker', () => ({ launchImageLibraryAsync: () => mockLaunch() }));
+let mockStatus = 'granted';
+jest.mock('expo-image-picker', () => ({
+  getCameraPermissionsAsync: async () => ({ status: mockStatus }),
+  launchCameraAsync: () => mockLaunch(),
+  launchImageLibraryAsync: () => mockLaunch(),
+  requestCameraPermissionsAsync: async () => ({ status: mockStatus }),
+}));
 
 test.each([
   ['a file name', { uri: 'file:///1', fileName: 'sun.set.JPG' }, 'image/JPG', [40, 30]],
@@ -28,4 +38,14 @@ test.each([
   mockLaunch.mockResolvedValueOnce({ canceled: false, assets: [{ ...seen, ...notes }] });
   const [picked] = (await new ImagePickerService().launchImageLibrary()) || [];
   expect(picked).toMatchObject(seen);
+});
+
+test('whoever does not let the app use the camera is told where to allow it', async () => {
+  const failure = new Error("Calling the 'launchCameraAsync' function has failed");
+  mockLaunch.mockRejectedValue(failure);
+  await expect(new ImagePickerService().launchCamera()).rejects.toBe(failure);
+  expect(toasts).toEqual([]);
+  mockStatus = 'denied';
+  await expect(new ImagePickerService().launchCamera()).rejects.not.toBe(failure);
+  expect(toasts).toEqual([expect.stringContaining('device settings')]);
 });

@@ -1,5 +1,7 @@
 import { Platform } from 'react-native';
 
+import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { UserError } from '@/foundation/errors/UserError';
 import {
   getCameraPermission,
   type ImagePickerAsset,
@@ -54,12 +56,18 @@ export class ImagePickerService {
   /** Answers false when nothing was taken. */
   async launchCamera({ front, ...options }: CameraOptions = {}): Promise<PickedAsset[] | false> {
     await this.checkCameraPermissions();
-    return this.read(
-      await openCamera({
-        ...toPlatformOptions(options),
-        ...(front && { cameraType: 'front' as ImagePickerOptions['cameraType'] }),
-      }),
-    );
+    try {
+      return this.read(
+        await openCamera({
+          ...toPlatformOptions(options),
+          ...(front && { cameraType: 'front' as ImagePickerOptions['cameraType'] }),
+        }),
+      );
+    } catch (failure) {
+      if ((await getCameraPermission()) !== 'denied') throw failure;
+      // The library's words are for developers.
+      throw new UserError(serviceLocator.i18n.t('capture.blockedVelms'));
+    }
   }
 
   /** Answers false when nothing was chosen. */

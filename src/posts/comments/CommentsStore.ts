@@ -273,6 +273,7 @@ export class CommentsStore extends CommentListing {
       onPicked?.();
       if (picture) await this.onAttachedMedia(picture);
     } catch (failure) {
+      if (isHandled(failure)) return;
       serviceLocator.log.exception('[CommentsStore] photo', failure);
       if (failure instanceof Error) showNotification(failure.message);
     }

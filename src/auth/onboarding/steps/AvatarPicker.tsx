@@ -4,7 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { IS_IOS } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { isAbort } from '@/foundation/errors/isAbort';
+import { isHandled } from '@/foundation/errors/isHandled';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { Icon } from '@/kit/icons/Icon';
 import { VectorIcon } from '@/kit/icons/VectorIcon';
@@ -56,7 +56,7 @@ export const AvatarPicker = observer(function AvatarPicker({
       if (isDone) await session.loadUser();
     } catch (failure) {
       // The former picture is back.
-      if (!isAbort(failure)) log.exception('[SetupChannelScreen] avatar', failure);
+      if (!isHandled(failure)) log.exception('[SetupChannelScreen] avatar', failure);
     }
   });
 
