@@ -2,6 +2,7 @@ import { act, screen } from '@testing-library/react-native';
 import { type ComponentType, createElement, type Ref } from 'react';
 import { DeviceEventEmitter } from 'react-native';
 import { WebView as SystemWebView, type WebViewProps } from 'react-native-webview';
+import { createOnShouldStartLoadWithRequest } from 'react-native-webview/lib/WebViewShared';
 
 import { renderOnStack } from '../../testing/renderOnStack';
 import { EmbeddedPlayer } from './EmbeddedPlayer';
@@ -46,4 +47,23 @@ test.each<
   tell(false);
   pressBack();
   expect([mockGoBack.mock.calls.length, getScreen()]).toEqual([1, 'Second']);
+});
+
+test.each([
+  ['https://site.example/', true],
+  // The frame of a page that asks whether somebody is a person.
+  ['about:srcdoc', true],
+  ['otherapp://open', false],
+])('a page may load %s: %s', (address, isLoaded) => {
+  renderOnStack(() => <WebView url={url} />);
+  const { originWhitelist, onShouldStartLoadWithRequest } =
+    screen.UNSAFE_getByType(SystemWebView).props;
+  const answer = jest.fn();
+  const ask = createOnShouldStartLoadWithRequest(
+    answer,
+    originWhitelist!,
+    onShouldStartLoadWithRequest,
+  );
+  ask({ nativeEvent: { url: address, lockIdentifier: 1 } } as Parameters<typeof ask>[0]);
+  expect(answer).toHaveBeenCalledWith(isLoaded, address, 1);
 });

@@ -6,6 +6,9 @@ import { WebView as SystemWebView } from 'react-native-webview';
 import { onBackPress } from './backButton';
 import { useLastingPage } from './useLastingPage';
 
+/** An iPhone also asks for the frames that a page writes itself, as those do that tell people from machines. */
+const ORIGINS = ['http://*', 'https://*', 'about:*'];
+
 export interface WebViewProps {
   url: string;
   /** Go with the request for the address above, and with no other. */
@@ -63,6 +66,7 @@ export function WebView({
         onNavigation?.(event.url);
       }}
       onShouldStartLoadWithRequest={(request) => mayLoad?.(request.url) ?? true}
+      originWhitelist={ORIGINS}
       sharedCookiesEnabled
       source={source}
       style={style}
