@@ -2,7 +2,7 @@ import { decode } from 'html-entities';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { useKeyboardState } from 'react-native-keyboard-controller';
+import { KeyboardAwareScrollView, useKeyboardState } from 'react-native-keyboard-controller';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isHandled } from '@/foundation/errors/isHandled';
@@ -11,7 +11,6 @@ import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { Button } from '@/kit/buttons/Button';
 import { LegacyButton } from '@/kit/buttons/LegacyButton';
 import { useBusyTap } from '@/kit/buttons/useBusyTap';
-import { DismissKeyboard } from '@/kit/controls/DismissKeyboard';
 import { InputContainer } from '@/kit/inputs/InputContainer';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { ModalContainer } from '@/kit/sheets/ModalContainer';
@@ -22,6 +21,7 @@ import { AvatarPicker } from './AvatarPicker';
 const styles = themedStyleSheet({
   frame: ['alignSelfCenterMaxWidth'],
   fill: ['flexContainer'],
+  content: [{ flexGrow: 1 }],
   button: ['marginVertical4x'],
 });
 
@@ -62,7 +62,11 @@ export default observer(function SetupChannelScreen({
       onPressBack={() => navigation.goBack()}
       title={i18n.t('onboarding.setupChannel')}
     >
-      <DismissKeyboard style={styles.fill}>
+      <KeyboardAwareScrollView
+        bottomOffset={50}
+        contentContainerStyle={styles.content}
+        keyboardShouldPersistTaps="handled"
+      >
         <InputContainer
           noBottomBorder
           onChangeText={setName}
@@ -84,7 +88,7 @@ export default observer(function SetupChannelScreen({
           onPress={save}
           text={i18n.t('save')}
         />
-      </DismissKeyboard>
+      </KeyboardAwareScrollView>
     </ModalContainer>
   );
 });
