@@ -79,7 +79,6 @@ export class ImagePickerService {
         ...toPlatformOptions(options),
         allowsMultipleSelection: maxFiles > 1,
         selectionLimit: maxFiles,
-        exif: true,
       }),
     );
   }
