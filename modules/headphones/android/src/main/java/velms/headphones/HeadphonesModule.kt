@@ -22,8 +22,8 @@ class HeadphonesModule : Module() {
     Events(LOST)
 
     OnCreate {
-      val isNoisy = IntentFilter(AudioManager.ACTION_AUDIO_BECOMING_NOISY)
-      appContext.reactContext?.registerReceiver(receiver, isNoisy)
+      val becomingNoisy = IntentFilter(AudioManager.ACTION_AUDIO_BECOMING_NOISY)
+      appContext.reactContext?.registerReceiver(receiver, becomingNoisy)
     }
 
     OnDestroy {
