@@ -1,3 +1,5 @@
+import { PixelRatio, Platform } from 'react-native';
+
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { PAGE_HEAD } from '@/platform/foreignPage';
 
@@ -53,11 +55,13 @@ function wrapFrames(html: string): string {
 
 function getStyles(): string {
   const { styles } = serviceLocator;
+  // In pages, an iPhone leaves the letters as they are, however large its member has them elsewhere.
+  const scale = Platform.OS === 'ios' ? PixelRatio.getFontScale() : 1;
   const primary = styles.getColor('PrimaryText');
   return `
     html, body {
       -webkit-touch-callout: none; -webkit-user-select: none; user-select: none;
-      margin: 0; padding: 0; font-size: 12px; letter-spacing: 0; line-height: 20px;
+      margin: 0; padding: 0; font-size: ${12 * scale}px; letter-spacing: 0; line-height: ${20 * scale}px;
       background: ${styles.getColor('PrimaryBackground')}; color: ${primary};
       overflow-wrap: break-word;
     }
@@ -67,13 +71,13 @@ function getStyles(): string {
       font-family: Roboto, Helvetica, Arial, sans-serif;
       text-rendering: optimizeLegibility; -webkit-font-smoothing: antialiased;
     }
-    br, ul, ol { font-size: 16px; font-weight: 400; color: ${styles.getColor('SecondaryText')}; }
+    br, ul, ol { font-size: ${16 * scale}px; font-weight: 400; color: ${styles.getColor('SecondaryText')}; }
     a { color: #4690D6; text-decoration: none; font-weight: 600; }
     p {
-      font-size: 18px; line-height: 1.5; letter-spacing: -.004em; font-weight: 400;
+      font-size: ${18 * scale}px; line-height: 1.5; letter-spacing: -.004em; font-weight: 400;
       color: ${primary}; margin: 20px 0 .58em;
     }
-    h1, h2, h3, h4, h5 { font-size: 24px; font-weight: 600; line-height: 1.1; color: ${primary}; }
+    h1, h2, h3, h4, h5 { font-size: ${24 * scale}px; font-weight: 600; line-height: 1.1; color: ${primary}; }
     ul, ol { margin: 0 0 .5em 1em; padding-left: 1em; }
     li { margin-bottom: .5em; }
     blockquote { margin: 20px 0 20px 1em; }
