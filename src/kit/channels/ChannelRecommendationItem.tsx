@@ -32,8 +32,9 @@ export const ChannelRecommendationItem = observer(function ChannelRecommendation
   const isOwn = channel.isOwner();
   return (
     <MenuItem
-      // A button must not hold another.
+      // A button must not hold another, and in what is read as one thing a phone finds none.
       accessibilityRole={isOwn ? 'button' : 'none'}
+      accessible={isOwn}
       alignTop
       avatar={channel.getAvatarSource('medium')}
       borderless
