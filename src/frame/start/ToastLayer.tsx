@@ -41,7 +41,12 @@ export function showToast(toast: Toast): void {
     id,
     description: toast.subMessage,
     duration: toast.duration,
-    onPress: toast.onPress,
+    onPress: () => {
+      if (!toast.onPress) return;
+      // It would cover the header of the screen that the tap opens.
+      dismiss();
+      toast.onPress();
+    },
     icon: toast.iconName && (
       <Glyph color={toast.iconColor} name={ICONS[toast.iconName]} size={toast.iconSize} />
     ),
