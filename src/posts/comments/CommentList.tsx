@@ -63,7 +63,7 @@ export const CommentList = observer(function CommentList({ store, navigation }: 
     let isGone = false;
     const open = async () => {
       const { entity, focusedCommentUrn } = store;
-      await store.loadComments();
+      await store.open();
       if (!focusedCommentUrn || isGone || hasLooked.current) return;
       hasLooked.current = true;
       const ancestor = store.comments.find(({ expanded }) => expanded);

@@ -62,6 +62,7 @@ export class CommentListing {
   /** Pages that were on their way may still hold them. */
   private readonly gone = new Set<string>();
   private isListening = false;
+  private opening?: Promise<void>;
   /** Resolves once all that was heard of so far is taken in. */
   private news: Promise<unknown> = Promise.resolve();
   private readonly loads = { earlier: new LoadGuard(), later: new LoadGuard() };
@@ -116,6 +117,11 @@ export class CommentListing {
     this.parent = parent;
   }
 
+  /** The load that the listing begins with, once for all who ask until it is released. */
+  open(): Promise<void> {
+    return (this.opening ??= this.loadComments());
+  }
+
   async loadComments(earlier = true): Promise<void> {
     if (this.refreshing) return;
     if (this.loaded && !this.isListening && this.socketRoomName) {
@@ -151,6 +157,7 @@ export class CommentListing {
 
   /** Whoever shows the listing closes. The next load brings it up to date and listens again. */
   release(): void {
+    this.opening = undefined;
     this.unlisten();
     this.gone.clear();
     this.updates.cancel();

@@ -48,6 +48,12 @@ async function open(post: Guid, changes = {}, group?: GroupModel): Promise<Comme
   const { activity } = await getSingle(post);
   const store = new CommentsStore(ActivityModel.create({ ...activity, ...changes }));
   pushCommentBottomSheet(store, { group });
+  show();
+  return store;
+}
+
+/** Draws the sheet that was opened last. */
+function show(): void {
   const [name, params] = screens.push.mock.lastCall as [string, object];
   render(
     <SafeAreaProvider initialMetrics={PHONE}>
@@ -59,8 +65,19 @@ async function open(post: Guid, changes = {}, group?: GroupModel): Promise<Comme
       </NavigationContainer>
     </SafeAreaProvider>,
   );
-  return store;
 }
+
+test('the comments are asked for before their sheet is drawn, and once', async () => {
+  const post = addPost();
+  comment(post, 'Soup?');
+  const { activity } = await getSingle(post);
+  const store = new CommentsStore(ActivityModel.create(activity));
+  pushCommentBottomSheet(store);
+  await waitFor(() => expect(store.comments).toHaveLength(1));
+  show();
+  await screen.findByText('Soup?');
+  expect(countRequests(post)).toBe(1);
+});
 
 test('the back button closes the field, then leaves the replies, then the sheet', async () => {
   const post = addPost();

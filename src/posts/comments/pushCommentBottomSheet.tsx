@@ -38,4 +38,6 @@ export function pushCommentBottomSheet(
       </GroupContextProvider>
     ),
   });
+  // They come while the sheet is drawn. The list itself has to be there for whoever looks for one of them.
+  if (!store.focusedCommentUrn) void store.open();
 }
