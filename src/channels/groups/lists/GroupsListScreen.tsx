@@ -74,11 +74,12 @@ function Header({ hasGroups }: { hasGroups: boolean }) {
             </Button>
           </Row>
           <Divider />
-          <AnimatedHeight>
-            <Recommendation location="feed" size={1} type="group" />
-          </AnimatedHeight>
         </>
       )}
+      <AnimatedHeight>
+        {/* It loads with the groups. Later it would push them away from the member's finger. */}
+        <Recommendation location="feed" size={1} type="group" visible={hasGroups} />
+      </AnimatedHeight>
       <GroupMemberships />
       <H3 accessibilityRole="header" left="L" vertical="M">
         {i18n.t('groups.joined')}
