@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
+import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isHandled } from '@/foundation/errors/isHandled';
@@ -75,7 +76,7 @@ export default observer(function SupervelmSettingsScreen() {
     }
   });
   return (
-    <Screen safe scroll>
+    <Screen safe>
       <ScreenHeader
         back
         extra={
@@ -93,47 +94,49 @@ export default observer(function SupervelmSettingsScreen() {
         }
         title="Supervelm"
       />
-      <Column space="L">
-        <B1 color="tertiary" font="medium">
-          {i18n.t('supervelm.getPaid')}
-        </B1>
-        <B1 top="M">{i18n.t('supervelm.setMinimum')}</B1>
-        <B1 color="secondary" top="S">
-          {i18n.t('supervelm.fansCant')}
-        </B1>
-      </Column>
-      {typed ? (
-        <>
-          <InputContainer
-            autofocus
-            error={tokenError}
-            keyboardType="numeric"
-            noBottomBorder
-            onChangeText={(tokens) => setTyped({ ...typed, tokens })}
-            placeholder={i18n.t('tokens')}
-            selectTextOnFocus
-            testID="tokensInput"
-            value={typed.tokens}
+      <KeyboardAwareScrollView bottomOffset={50} keyboardShouldPersistTaps="handled">
+        <Column space="L">
+          <B1 color="tertiary" font="medium">
+            {i18n.t('supervelm.getPaid')}
+          </B1>
+          <B1 top="M">{i18n.t('supervelm.setMinimum')}</B1>
+          <B1 color="secondary" top="S">
+            {i18n.t('supervelm.fansCant')}
+          </B1>
+        </Column>
+        {typed ? (
+          <>
+            <InputContainer
+              autofocus
+              error={tokenError}
+              keyboardType="numeric"
+              noBottomBorder
+              onChangeText={(tokens) => setTyped({ ...typed, tokens })}
+              placeholder={i18n.t('tokens')}
+              selectTextOnFocus
+              testID="tokensInput"
+              value={typed.tokens}
+            />
+            <InputContainer
+              error={cashError}
+              keyboardType="numeric"
+              onChangeText={(cash) => setTyped({ ...typed, cash })}
+              placeholder={i18n.t('usd')}
+              selectTextOnFocus
+              testID="cashInput"
+              value={typed.cash}
+            />
+          </>
+        ) : store.error && !store.loading ? (
+          <ErrorLoading
+            message={i18n.t('errorMessage')}
+            tryAgain={() => void store.fetch().catch(() => {})}
           />
-          <InputContainer
-            error={cashError}
-            keyboardType="numeric"
-            onChangeText={(cash) => setTyped({ ...typed, cash })}
-            placeholder={i18n.t('usd')}
-            selectTextOnFocus
-            testID="cashInput"
-            value={typed.cash}
-          />
-        </>
-      ) : store.error && !store.loading ? (
-        <ErrorLoading
-          message={i18n.t('errorMessage')}
-          tryAgain={() => void store.fetch().catch(() => {})}
-        />
-      ) : (
-        <CenteredLoading />
-      )}
-      <StripeConnectButton bottom="L" top="M" />
+        ) : (
+          <CenteredLoading />
+        )}
+        <StripeConnectButton bottom="L" top="M" />
+      </KeyboardAwareScrollView>
     </Screen>
   );
 });

@@ -1,5 +1,6 @@
 import { runInAction } from 'mobx';
 import { useLayoutEffect, useState } from 'react';
+import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 
 import { GOOGLE_PLAY_STORE } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
@@ -67,41 +68,43 @@ export default function TierScreen({ navigation, route }: RouteScreenProps<'Tier
   );
 
   return (
-    <Screen scroll>
-      <InputContainer
-        noBottomBorder
-        onChangeText={(name) => change({ name })}
-        placeholder={i18n.t('name')}
-        value={draft.name}
-      />
-      <InputContainer
-        noBottomBorder
-        onChangeText={(description) => change({ description })}
-        placeholder={i18n.t('description')}
-        value={draft.description}
-      />
-      <InputContainer
-        editable={!tier}
-        keyboardType="decimal-pad"
-        onChangeText={(usd) => change({ usd })}
-        placeholder={i18n.t('usd')}
-        value={draft.usd}
-      />
-      {!GOOGLE_PLAY_STORE && (
-        <Row align="centerBetween" horizontal="L" vertical="L">
-          <B1>{i18n.t('monetize.customMonetize.hasTokens')}</B1>
-          <Switch
-            accessibilityLabel={i18n.t('monetize.customMonetize.hasTokens')}
-            onChange={tier ? undefined : (has_tokens) => change({ has_tokens })}
-            value={draft.has_tokens}
-          />
-        </Row>
-      )}
-      {tier && (
-        <Button horizontal="L" mode="outline" onPress={remove} spinner top="L" type="warning">
-          {i18n.t('delete')}
-        </Button>
-      )}
+    <Screen>
+      <KeyboardAwareScrollView bottomOffset={50} keyboardShouldPersistTaps="handled">
+        <InputContainer
+          noBottomBorder
+          onChangeText={(name) => change({ name })}
+          placeholder={i18n.t('name')}
+          value={draft.name}
+        />
+        <InputContainer
+          noBottomBorder
+          onChangeText={(description) => change({ description })}
+          placeholder={i18n.t('description')}
+          value={draft.description}
+        />
+        <InputContainer
+          editable={!tier}
+          keyboardType="decimal-pad"
+          onChangeText={(usd) => change({ usd })}
+          placeholder={i18n.t('usd')}
+          value={draft.usd}
+        />
+        {!GOOGLE_PLAY_STORE && (
+          <Row align="centerBetween" horizontal="L" vertical="L">
+            <B1>{i18n.t('monetize.customMonetize.hasTokens')}</B1>
+            <Switch
+              accessibilityLabel={i18n.t('monetize.customMonetize.hasTokens')}
+              onChange={tier ? undefined : (has_tokens) => change({ has_tokens })}
+              value={draft.has_tokens}
+            />
+          </Row>
+        )}
+        {tier && (
+          <Button horizontal="L" mode="outline" onPress={remove} spinner top="L" type="warning">
+            {i18n.t('delete')}
+          </Button>
+        )}
+      </KeyboardAwareScrollView>
     </Screen>
   );
 }

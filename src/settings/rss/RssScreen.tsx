@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
+import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { FitScrollView } from '@/kit/screens/FitScrollView';
 import { CenteredLoading } from '@/kit/screens/CenteredLoading';
 import { Screen } from '@/kit/screens/Screen';
 import { ScreenSection } from '@/kit/screens/ScreenSection';
@@ -17,7 +17,7 @@ export default function RssScreen() {
   const { feeds, isError, isFetching, reload } = useRssFeeds();
   return (
     <Screen>
-      <FitScrollView>
+      <KeyboardAwareScrollView bottomOffset={80} keyboardShouldPersistTaps="handled">
         <ScreenSection vertical="XL">
           <B1 align="center" color="secondary">
             {i18n.t('settings.rssScreen.description')}
@@ -39,7 +39,7 @@ export default function RssScreen() {
             />
           )}
         </Section>
-      </FitScrollView>
+      </KeyboardAwareScrollView>
     </Screen>
   );
 }

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { ScrollView } from 'react-native';
+import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 
 import { TENANT } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
@@ -44,7 +44,11 @@ export default observer(function DisableTFA({ route }: RouteScreenProps<'Disable
       {store.loading ? (
         <CenteredLoading />
       ) : (
-        <ScrollView keyboardShouldPersistTaps="handled">
+        <KeyboardAwareScrollView
+          // The row that a whole code brings is to be seen, too.
+          bottomOffset={120}
+          keyboardShouldPersistTaps="handled"
+        >
           <B1 color="secondary" horizontal="L" vertical="XL">
             {i18n.t('settings.TFADisableDesc', { TENANT })}
           </B1>
@@ -63,7 +67,7 @@ export default observer(function DisableTFA({ route }: RouteScreenProps<'Disable
               <MText style={styles.confirmText}>{i18n.t('settings.TFADisableYes')}</MText>
             </PressableLine>
           )}
-        </ScrollView>
+        </KeyboardAwareScrollView>
       )}
     </Screen>
   );
