@@ -13,10 +13,7 @@ afterEach(() => sandbox.faults.clear());
 
 const HOUR = 60 * 60 * 1000;
 
-async function show(alert: object) {
-  const attributes = { message: 'News', enabled: true, identifier: 'news', ...alert };
-  const data = { topbarAlert: { data: { id: '1', attributes } } };
-  sandbox.faults.add({ path: 'graphql', operation: 'RemoteBanner', status: 200, body: { data } });
+const draw = () =>
   render(
     <QueryProvider>
       <StoresProvider>
@@ -24,6 +21,12 @@ async function show(alert: object) {
       </StoresProvider>
     </QueryProvider>,
   );
+
+async function show(alert: object) {
+  const attributes = { message: 'News', enabled: true, identifier: 'news', ...alert };
+  const data = { topbarAlert: { data: { id: '1', attributes } } };
+  sandbox.faults.add({ path: 'graphql', operation: 'RemoteBanner', status: 200, body: { data } });
+  draw();
   await waitFor(() => expect(queryClient.isFetching()).toBe(0));
 }
 
@@ -46,6 +49,15 @@ test.each([
   await show({ url });
   fireEvent.press(screen.getByText('News'));
   expect(open.mock.calls).toEqual(Array(times).fill([url]));
+});
+
+test('at the next start a banner is there before the posts are read', async () => {
+  await show({ message: 'Old news' });
+  await screen.findByText('Old news');
+  screen.unmount();
+  queryClient.clear();
+  draw();
+  screen.getByText('Old news');
 });
 
 test('a banner that the member has closed stays away', async () => {

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { View } from 'react-native';
 
 import { APP_SCHEME_URI } from '@/foundation/config/constants';
@@ -7,7 +8,8 @@ import { isWebAddress } from '@/foundation/text/isWebAddress';
 import { openLinkInSystem } from '@/frame/links/openLinkInSystem';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { MarkDown } from '@/kit/text/MarkDown';
-import { useRemoteBannerQuery } from '@/network/cms/generated';
+import { type RemoteBannerQuery, useRemoteBannerQuery } from '@/network/cms/generated';
+import { getPersistedReply, persistReply } from '@/network/rest/persistedReplies';
 
 import { ActionBanner } from '../lists/ActionBanner';
 
@@ -18,9 +20,22 @@ const styles = themedStyleSheet({
   link: ['colorLink', 'bold'],
 });
 
+const REPLY = 'RemoteBanner';
+
+/** Begins with what was said last: a banner that comes later pushes down the posts that are being read. */
+function useAlert() {
+  const { data, isFetchedAfterMount } = useRemoteBannerQuery(undefined, {
+    initialData: () => getPersistedReply<RemoteBannerQuery>(REPLY),
+  });
+  useEffect(() => {
+    if (data && isFetchedAfterMount) persistReply(REPLY, data);
+  }, [data, isFetchedAfterMount]);
+  return data?.topbarAlert?.data?.attributes;
+}
+
 /** What the network's editors want everybody to know. */
 export function RemoteBanner() {
-  const alert = useRemoteBannerQuery().data?.topbarAlert?.data?.attributes;
+  const alert = useAlert();
   if (!alert?.enabled || isYetToCome(alert.onlyDisplayAfter)) return null;
 
   const { message, url } = alert;
