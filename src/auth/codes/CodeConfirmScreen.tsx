@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ScrollView } from 'react-native';
+import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { Button } from '@/kit/buttons/Button';
@@ -57,7 +57,7 @@ export function CodeConfirmScreen({
       onBack={onBack}
       title={title}
     >
-      <ScrollView keyboardShouldPersistTaps="handled">
+      <KeyboardAwareScrollView bottomOffset={100} keyboardShouldPersistTaps="handled">
         <B1 color="secondary" horizontal="L" vertical="XL">
           {description}
         </B1>
@@ -71,7 +71,7 @@ export function CodeConfirmScreen({
           onSubmitEditing={onVerify}
         />
         {detail}
-      </ScrollView>
+      </KeyboardAwareScrollView>
     </ModalFullScreen>
   );
 }

@@ -1,6 +1,7 @@
+import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
+
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
-import { DismissKeyboard } from '@/kit/controls/DismissKeyboard';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { ModalContainer } from '@/kit/sheets/ModalContainer';
 import { MText } from '@/kit/typography/MText';
@@ -11,7 +12,7 @@ import { PhoneValidationSteps } from './PhoneValidationSteps';
 
 const styles = themedStyleSheet({
   content: ['alignSelfCenterMaxWidth'],
-  steps: ['flexContainer', 'paddingTop5x'],
+  steps: ['paddingTop5x'],
   description: [
     'colorSecondaryText',
     'fontLM',
@@ -38,12 +39,17 @@ export default function PhoneValidationScreen({
       onPressBack={() => navigation.goBack()}
       title={serviceLocator.i18n.t('wallet.phoneVerification')}
     >
-      <DismissKeyboard style={styles.steps}>
+      <KeyboardAwareScrollView
+        // The button below the field is to be seen, too.
+        bottomOffset={110}
+        contentContainerStyle={styles.steps}
+        keyboardShouldPersistTaps="handled"
+      >
         {description && <MText style={styles.description}>{description}</MText>}
         <PhoneValidationProvider onConfirm={confirm}>
           <PhoneValidationSteps />
         </PhoneValidationProvider>
-      </DismissKeyboard>
+      </KeyboardAwareScrollView>
     </ModalContainer>
   );
 }
