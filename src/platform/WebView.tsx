@@ -25,8 +25,8 @@ export interface WebViewProps {
 }
 
 /**
- * A page of the web among the app's own views. It shares its cookies with the app's requests. The back button leads
- * to the page before, as in a browser, and then to the screen before.
+ * A page of the web among the app's own views. It shares its cookies with the app's requests. The back button, or a
+ * swipe from the edge of an iPhone, leads to the page before, as in a browser, and then to the screen before.
  */
 export function WebView({
   url,
@@ -56,6 +56,7 @@ export function WebView({
       key={key}
       {...lasting}
       ref={view}
+      allowsBackForwardNavigationGestures
       allowsInlineMediaPlayback
       domStorageEnabled
       mixedContentMode="compatibility"
