@@ -1,6 +1,8 @@
 import { act, screen } from '@testing-library/react-native';
+import { runInAction } from 'mobx';
 
 import { APP_URI } from '@/foundation/config/constants';
+import { serviceLocator } from '@/foundation/container/serviceLocator';
 import '@/registerServices';
 import { WebView, type WebViewProps } from '@/platform/WebView';
 import { renderOnStack } from '../../testing/renderOnStack';
@@ -34,10 +36,17 @@ test('ends once, at the first address that begins as it was told', () => {
   expect(getScreen()).toBe('Second');
 });
 
-test('without such an address it stays, and says when the page cannot be had', () => {
+test('without such an address it stays, and says when the page cannot be had until there is a network', () => {
   const { getScreen } = renderOnStack(WebViewScreen, { url: APP_URI });
   tell(({ onNavigation }) => onNavigation?.(REDIRECT));
   tell(({ onError }) => onError?.());
-  expect(screen.getByText('Sorry, failed to load. please try again')).toBeOnTheScreen();
+  const failure = 'Sorry, failed to load. please try again';
+  expect(screen.getByText(failure)).toBeOnTheScreen();
   expect(getScreen()).toBe('Tested');
+
+  const connectivity = serviceLocator.resolve('connectivity');
+  for (const type of ['none', 'wifi']) {
+    act(() => void runInAction(() => (connectivity.connectionInfo = { type, isConnected: null })));
+  }
+  expect(screen.queryByText(failure)).toBeNull();
 });

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useReducer, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
@@ -8,6 +8,7 @@ import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { CenteredLoading } from '@/kit/screens/CenteredLoading';
 import { Screen } from '@/kit/screens/Screen';
 import { B1 } from '@/kit/typography/texts';
+import { useReconnect } from '@/network/connectivity/useReconnect';
 import { WebView } from '@/platform/WebView';
 
 const styles = themedStyleSheet({
@@ -24,6 +25,13 @@ export default function WebViewScreen({ route }: Partial<RouteScreenProps<'WebVi
   const close = useCloseOnce();
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
   const isDone = useRef(false);
+  const [attempt, tryAgain] = useReducer((count: number) => count + 1, 0);
+  // As a tab the screen is never left, and would stay without its page.
+  useReconnect(() => {
+    if (state !== 'failed') return;
+    setState('loading');
+    tryAgain();
+  });
   if (!route?.params) return null;
 
   const { url, headers, redirectUrl, onRedirect } = route.params;
@@ -37,6 +45,7 @@ export default function WebViewScreen({ route }: Partial<RouteScreenProps<'WebVi
   return (
     <Screen hasMaxWidth={false}>
       <WebView
+        key={attempt}
         headers={headers}
         onError={() => setState('failed')}
         onLoad={() => setState('loaded')}
