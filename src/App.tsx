@@ -21,7 +21,6 @@ import { ErrorBoundaryScreen } from '@/kit/errors/ErrorBoundaryScreen';
 import { LastResort } from '@/kit/errors/LastResort';
 import { ModalProvider } from '@/kit/sheets/ModalLayer';
 import { QueryProvider } from '@/network/queries/QueryProvider';
-import { FrozenScreensCalmer } from '@/platform/coveredScreens';
 import { SystemTheme } from '@/platform/systemTheme';
 import { setNavigationBarStyle } from '@/platform/navigationBar';
 
@@ -82,7 +81,6 @@ const Surroundings = observer(function Surroundings() {
                         <RootStack key={`${theme}${i18n.locale}`} />
                       </ModalProvider>
                       <AppShield />
-                      <FrozenScreensCalmer />
                       <SystemTheme theme={styles.theme === 0 ? 'light' : 'dark'} />
                     </AppMessageProvider>
                   </NavigationContainer>

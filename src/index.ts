@@ -3,7 +3,6 @@ import './registerScreens';
 
 import { registerRootComponent } from 'expo';
 import { LogBox, Platform } from 'react-native';
-import { enableFreeze } from 'react-native-screens';
 
 import { serviceLocator } from './foundation/container/serviceLocator';
 import { registerScreens } from './frame/navigation/screens';
@@ -28,8 +27,6 @@ if (
   void import('./kit/showcase/Showcase').then(({ Showcase }) => registerRootComponent(Showcase));
 } else {
   LogBox.ignoreAllLogs();
-  // What another screen covers is not drawn again before it shows.
-  enableFreeze(true);
   keepCoveredScreensInShape();
   fitFocusRing();
   hideScrollBars();

@@ -14,9 +14,6 @@ export function keepCoveredScreensInShape(): void {
   document.head.append(style);
 }
 
-/** Browsers freeze no screens. */
-export const FrozenScreensCalmer = (): null => null;
-
 /** Lets the keyboard pass over a screen while another covers it, and brings it back to where it was. */
 export function useCovered(view: RefObject<View | null>, isCovered: boolean): void {
   useLayoutEffect(() => {

@@ -10,7 +10,6 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { DeviceEventEmitter } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { enableFreeze } from 'react-native-screens';
 
 import '@/registerScreens';
 import '@/registerServices';
@@ -171,14 +170,12 @@ test('a post that is published above another one leads back to that, unasked', a
 });
 
 test('a post that is out closes its screen, and not what a link has opened above it', async () => {
-  enableFreeze(true);
   let answer: ((reply: object) => void) | undefined;
   jest.spyOn(serviceLocator.api, 'put').mockReturnValue(new Promise((done) => (answer = done)));
   const { getScreen, go, pressBack: leave } = await open();
   write('A text');
   fireEvent.press(screen.getByTestId('PostButton'));
   await pass(500);
-  // Phones freeze what lies below two others.
   for (const name of ['Activity', 'Channel']) await go(name);
   answer!({ guid: '5', message: 'A text' });
   await pass(500);
@@ -186,7 +183,6 @@ test('a post that is out closes its screen, and not what a link has opened above
     expect(getScreen()).toBe(name);
     await leave();
   }
-  enableFreeze(false);
 });
 
 test('the back button closes the options before the post, also after a look at another screen', async () => {

@@ -21,7 +21,7 @@ export interface OverlayProps extends Pick<
 
 /**
  * A layer over the whole window, above every sheet and screen. It goes and comes with the screen that shows it:
- * a covered one may be frozen, and nothing would close the layer.
+ * it would also lie over the one that covers that.
  */
 export const Overlay = (props: OverlayProps) => useIsFocused() && <Layer {...props} />;
 
