@@ -11,7 +11,7 @@ import { Tags, type TagsProps } from './Tags';
 const FEWEST_IN_LINE = 8;
 
 const styles = StyleSheet.create({
-  footer: { height: 33 },
+  footer: { minHeight: 33 },
   /** Takes no room and no touches. */
   measure: { position: 'absolute', left: 0, right: 0, opacity: 0, pointerEvents: 'none' },
 });
