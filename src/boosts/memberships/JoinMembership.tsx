@@ -27,6 +27,8 @@ import { usePaymentNews } from '../usePaymentNews';
 import { createJoinMembershipStore } from './createJoinMembershipStore';
 
 const styles = themedStyleSheet({
+  // With large text there is no room for the switch beside it.
+  heading: [{ flexWrap: 'wrap' }],
   description: ['bcolorTertiaryBackground', 'paddingLeft3x', { borderLeftWidth: 5 }],
 });
 
@@ -83,10 +85,8 @@ const JoinMembership = observer(function JoinMembership({ route, onJoined }: Joi
   const isUsd = payMethod === 'usd';
   return (
     <Column space="L">
-      <Row align="centerBetween">
-        <Column flex>
-          <H3>{tier?.public ? 'Join a membership' : ''}</H3>
-        </Column>
+      <Row align="centerBetween" containerStyle={styles.heading}>
+        <H3>{tier?.public ? 'Join a membership' : ''}</H3>
         {!IS_FROM_STORE && <CurrencySwitch isTokens={!isUsd} onChange={store.setPayMethod} />}
       </Row>
       {tier && (

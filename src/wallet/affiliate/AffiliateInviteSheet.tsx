@@ -11,7 +11,7 @@ import { getReferrerLink } from '@/models/services/copyReferrer';
 import { copyToClipboard } from '@/posts/menu/copyToClipboard';
 import { facebookSharer, tweetPage } from '../../../build.config';
 
-const styles = themedStyleSheet({ row: ['rowJustifySpaceEvenly'] });
+const styles = themedStyleSheet({ row: ['rowJustifySpaceEvenly', { flexWrap: 'wrap' }] });
 
 const getInvitation = () => encodeURI(getReferrerLink());
 

@@ -34,6 +34,9 @@ interface TrendingReply {
 const readRows = ({ dashboard }: TrendingReply) =>
   dashboard.metrics[0]!.visualisation.buckets.filter(({ values }) => values?.entity);
 
+/** Any larger, and numbers would run into each other or break into lines. */
+const LARGEST_COUNT = 1.2;
+
 const styles = themedStyleSheet({
   table: ['alignSelfCenterMaxWidth', 'paddingHorizontal3x', 'marginBottom24x'],
   content: [{ flex: 3 }],
@@ -56,7 +59,13 @@ export function TrendingDashboard() {
               {i18n.t('analytics.trending.content')}
             </B2>
             {(['totalViews', 'organic', 'pageViews'] as const).map((name) => (
-              <B2 key={name} align="center" font="bold" style={styles.count}>
+              <B2
+                key={name}
+                align="center"
+                font="bold"
+                maxFontSizeMultiplier={LARGEST_COUNT}
+                style={styles.count}
+              >
                 {i18n.t(`analytics.trending.${name}`)}
               </B2>
             ))}
@@ -92,7 +101,7 @@ function ContentRow({ content, counts }: { content: ContentRecord; counts: ViewC
         </Column>
         {VIEWS.map((name) => (
           // Small, so that millions find room beside each other.
-          <B3 key={name} align="center" style={styles.count}>
+          <B3 key={name} align="center" maxFontSizeMultiplier={LARGEST_COUNT} style={styles.count}>
             {counts[name]}
           </B3>
         ))}
