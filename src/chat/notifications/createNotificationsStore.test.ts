@@ -105,6 +105,17 @@ test('who has looked at the list is told again once there is more', async () => 
   serviceLocator.resolve('socket').reconnect();
 });
 
+test('who has opened the list before the first count arrives is not told of what is in it', async () => {
+  const nextRun = createStores({ notifications: createNotificationsStore }).stores.notifications;
+  const first = nextRun.loadUnreadCount();
+  nextRun.setUnread(0);
+  await first;
+  expect(nextRun.unread).toBe(0);
+  tell('ada');
+  await nextRun.loadUnreadCount();
+  expect(nextRun.unread).toBe(getServerCount());
+});
+
 test('an account never shows the count of another', async () => {
   tell('mateo');
   sandbox.faults.add({ path: 'api/v3/notifications/unread-count', delay: 1000, times: 1 });

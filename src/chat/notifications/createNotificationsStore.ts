@@ -57,6 +57,8 @@ export function createNotificationsStore() {
 
     setUnread(count: number): void {
       this.unread = count;
+      // Whoever has looked at the list by then learns nothing from the first count.
+      if (count === 0) lastCount ??= Infinity;
       const push = resolve('push');
       push.setBadgeCount(count);
       if (count === 0) push.clearNotifications();
@@ -149,10 +151,10 @@ export function createNotificationsStore() {
 
     reset(): void {
       this.filter = '';
-      lastCount = undefined;
       this.unlisten();
       this.stopPollCount();
       this.setUnread(0);
+      lastCount = undefined;
     },
   };
 }
