@@ -7,6 +7,7 @@ import {
   useCallback,
   useContext,
   useEffect,
+  useLayoutEffect,
   useRef,
   useState,
 } from 'react';
@@ -15,7 +16,6 @@ import { IS_IOS } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { OnboardingOverlay } from '@/frame/explainer/OnboardingOverlay';
 import type { RouteParams, RouteScreenProps } from '@/frame/navigation/routes';
-import { useNewValue } from '@/kit/layout/useNewValue';
 import { CenteredLoading } from '@/kit/screens/CenteredLoading';
 import { Screen } from '@/kit/screens/Screen';
 import { ScreenHeader } from '@/kit/screens/ScreenHeader';
@@ -49,7 +49,10 @@ export const WalletScreen = observer(function WalletScreen({
   const [usdTab] = useState(createUsdTabStore);
 
   // Before anything shows: a section that nobody asked for would flash up.
-  useNewValue(target, () => openSection(target, { wallet, tokensTab, usdTab }));
+  useLayoutEffect(
+    () => openSection(target, { wallet, tokensTab, usdTab }),
+    [target, wallet, tokensTab, usdTab],
+  );
   useEffect(() => {
     void wallet.loadWallet();
     // What was opened inside the wallet would still cover it.

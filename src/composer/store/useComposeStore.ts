@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 
 import { perAccount } from '@/network/sessions/accountBoundary';
 
@@ -22,8 +22,7 @@ const held = perAccount((): { posts: OpenPost[] } => ({ posts: [] }));
  */
 export function useComposeStore(props: ComposeProps): ComposeStore {
   const [{ screen, store }] = useState(() => openPost(props));
-  // Not with its layout, which a covered screen on a phone has lost.
-  useEffect(() => {
+  useLayoutEffect(() => {
     screen.current = props;
     return () => {
       if (screen.current === props) screen.current = {};

@@ -1,6 +1,13 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { type ReactElement, useCallback, useEffect, useRef, useState } from 'react';
+import {
+  type ReactElement,
+  useCallback,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import useLatestCallback from 'use-latest-callback';
 
 import { IS_IOS, IS_IPAD } from '@/foundation/config/constants';
@@ -8,7 +15,6 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { Part } from '@/frame/navigation/parts';
 import type { AppNavigation } from '@/frame/navigation/routes';
 import { LegacyButton } from '@/kit/buttons/LegacyButton';
-import { useNewValue } from '@/kit/layout/useNewValue';
 import type { OffsetListHandle } from '@/kit/lists/OffsetList';
 import { Screen } from '@/kit/screens/Screen';
 import { Empty } from '@/kit/status/Empty';
@@ -72,13 +78,13 @@ function DiscoveryV2Screen({ navigation, route: { params } }: DiscoveryV2ScreenP
   // The content waits for it, or it would load another tab first. A link that is opened again has new
   // parameters, and leads back to its tab.
   const [isTabChosen, setTabChosen] = useState(false);
-  useNewValue(params, () => {
+  useLayoutEffect(() => {
     if (params?.tab) {
       store.setTabId(params.tab);
       refreshRecommended();
     }
     setTabChosen(true);
-  });
+  }, [store, params, refreshRecommended]);
 
   useFocusEffect(useCallback(() => store.clearBadge(), [store]));
 

@@ -1,10 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
 
 import { IS_IPAD } from '@/foundation/config/constants';
 import { decode } from '@/frame/links/decode';
 import { Part } from '@/frame/navigation/parts';
 import type { RouteParams, RouteScreenProps } from '@/frame/navigation/routes';
-import { useNewValue } from '@/kit/layout/useNewValue';
 import { Screen } from '@/kit/screens/Screen';
 
 import { DiscoverySearchHeader } from './DiscoverySearchHeader';
@@ -19,7 +18,7 @@ export default function DiscoverySearchScreen({
 }: RouteScreenProps<'DiscoverySearch'>) {
   const [store] = useState(() => new DiscoveryV2SearchStore());
   // Before the first frame, which would show another tab.
-  useNewValue(params, () => apply(store, params));
+  useLayoutEffect(() => apply(store, params), [store, params]);
   useEffect(() => () => store.reset(), [store]);
 
   const goBack = () => {

@@ -56,16 +56,13 @@ export const CommentList = observer(function CommentList({ store, navigation }: 
   // have to stay when a page of later comments comes above them.
   const [firstRows] = useState(() => (store.focusedCommentUrn ? 2 * PAGE_SIZE : 4));
 
-  /** Once: whoever comes back to the list has read on since. */
-  const hasLooked = useRef(false);
   // Before the first frame, which would say that loading has failed.
   useLayoutEffect(() => {
     let isGone = false;
     const open = async () => {
       const { entity, focusedCommentUrn } = store;
       await store.open();
-      if (!focusedCommentUrn || isGone || hasLooked.current) return;
-      hasLooked.current = true;
+      if (!focusedCommentUrn || isGone) return;
       const ancestor = store.comments.find(({ expanded }) => expanded);
       if (ancestor) {
         navigation.push('ReplyComment', { comment: ancestor, entity, focusedCommentUrn });

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useCallback } from 'react';
+import { useCallback, useLayoutEffect } from 'react';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
@@ -12,7 +12,6 @@ import { LegacyButton } from '@/kit/buttons/LegacyButton';
 import { InputContainer } from '@/kit/inputs/InputContainer';
 import { Spacer } from '@/kit/layout/Spacer';
 import { CenteredLoading } from '@/kit/screens/CenteredLoading';
-import { useNewValue } from '@/kit/layout/useNewValue';
 import { Screen } from '@/kit/screens/Screen';
 import { B1, H3 } from '@/kit/typography/texts';
 import { CopyRow } from './CopyRow';
@@ -26,7 +25,7 @@ export default observer(function VerifyAuthAppScreen({
   const { i18n } = serviceLocator;
   const { store } = route.params;
   const close = useCloseOnce();
-  useNewValue(store, () => void store.fetchSecret());
+  useLayoutEffect(() => void store.fetchSecret(), [store]);
 
   const submit = useCallback(() => {
     if (!store.appCode) {
