@@ -1,4 +1,5 @@
-import { Platform, RefreshControl } from 'react-native';
+import { useState } from 'react';
+import { Platform, RefreshControl, type RefreshControlProps } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 
@@ -13,7 +14,7 @@ export function createRefreshControl(
 ) {
   const tint = serviceLocator.styles.getColor('Link');
   return (
-    <RefreshControl
+    <PromptControl
       colors={[tint]}
       onRefresh={onRefresh}
       progressViewOffset={offset}
@@ -21,4 +22,18 @@ export function createRefreshControl(
       tintColor={tint}
     />
   );
+}
+
+/**
+ * Most lists know only a moment later that they refresh. A phone would take back its spinner meanwhile, and an iPhone
+ * then moves the list to make room for another.
+ */
+function PromptControl({ refreshing, onRefresh, ...props }: RefreshControlProps) {
+  const [isPulled, setPulled] = useState(false);
+  const refresh = () => {
+    setPulled(true);
+    onRefresh?.();
+    setTimeout(() => setPulled(false));
+  };
+  return <RefreshControl {...props} onRefresh={refresh} refreshing={refreshing || isPulled} />;
 }

@@ -1,10 +1,4 @@
-import { notifyManager, QueryClient } from '@tanstack/react-query';
-
-/**
- * A list that is pulled down has to know at once that it refreshes: a phone takes back its spinner from one that
- * says so a moment later, and an iPhone then moves the list to make room for another.
- */
-notifyManager.setScheduler(queueMicrotask);
+import { QueryClient } from '@tanstack/react-query';
 
 /**
  * The one cache of all queries. Nothing in it says whose answers it holds, so it is cleared when the

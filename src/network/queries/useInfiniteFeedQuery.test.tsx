@@ -30,7 +30,7 @@ test('pages are fetched one by one until the list ends', async () => {
   await waitFor(() => expect(result.current[1]).toEqual(names.slice(0, 2)));
   const [{ hasNextPage, fetchNextPage }] = result.current;
   expect(hasNextPage).toBe(true);
-  void fetchNextPage();
+  await fetchNextPage();
   await waitFor(() => expect(result.current[1]).toEqual(names));
   expect(result.current[0].hasNextPage).toBe(false);
 });

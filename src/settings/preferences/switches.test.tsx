@@ -1,3 +1,4 @@
+import { notifyManager } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 
@@ -28,6 +29,8 @@ jest.mock('react-native-keyboard-controller', () =>
 const sandbox = sandboxFor('ines');
 const { stores } = createStores({ notifications: createNotificationsStore });
 
+// A query's change is otherwise shown in a turn of its own, when the server may have answered already.
+beforeAll(() => notifyManager.setScheduler(queueMicrotask));
 beforeEach(() => jest.spyOn(serviceLocator.log, 'exception').mockReturnValue());
 afterEach(() => sandbox.faults.clear());
 // What it keeps for later would keep the test from ending.
