@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { decode } from 'html-entities';
+import { decodeText } from '@/foundation/text/decodeText';
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
@@ -111,7 +111,7 @@ function PublisherRow({ description, onPress, ...rowProps }: PublisherRowProps):
       />
       {description !== '' && (
         <B2 bottom="L" color="secondary" horizontal="L">
-          {decode(description)}
+          {decodeText(description)}
         </B2>
       )}
     </>

@@ -1,4 +1,4 @@
-import { decode } from 'html-entities';
+import { decodeText } from '@/foundation/text/decodeText';
 import { observer } from 'mobx-react-lite';
 import { useLayoutEffect, useRef, useState } from 'react';
 import {
@@ -36,7 +36,7 @@ export default observer(function ChannelEditScreen({
   // What the member leaves alone is the channel's own, which the server may only be sending.
   const draft = {
     name: channel?.name ?? '',
-    briefdescription: decode(channel?.briefdescription),
+    briefdescription: decodeText(channel?.briefdescription),
     city: channel?.city ?? '',
     dob: channel?.dob || undefined,
     social_profiles: [...(channel?.social_profiles ?? [])],

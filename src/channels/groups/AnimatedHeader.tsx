@@ -1,4 +1,4 @@
-import { decode } from 'html-entities';
+import { decodeText } from '@/foundation/text/decodeText';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
@@ -133,7 +133,7 @@ export const AnimatedHeader = observer(function AnimatedHeader({
               {group.name}
             </H2>
           </Animated.View>
-          {briefdescription !== '' && <B1 color="secondary">{decode(briefdescription)}</B1>}
+          {briefdescription !== '' && <B1 color="secondary">{decodeText(briefdescription)}</B1>}
         </View>
       </View>
     </View>

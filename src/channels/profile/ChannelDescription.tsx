@@ -1,4 +1,4 @@
-import { decode } from 'html-entities';
+import { decodeText } from '@/foundation/text/decodeText';
 import { observer } from 'mobx-react-lite';
 
 import type { AppNavigation } from '@/frame/navigation/routes';
@@ -28,7 +28,7 @@ export const ChannelDescription = withErrorBoundary(
           navigation={navigation}
           numberOfLines={4}
           style={styles.text}
-          text={decode(channel.briefdescription)}
+          text={decodeText(channel.briefdescription)}
           toggleStyle={styles.toggle}
         />
       </Spacer>

@@ -1,4 +1,4 @@
-import { decode } from 'html-entities';
+import { decodeText } from '@/foundation/text/decodeText';
 import { memo } from 'react';
 import { View } from 'react-native';
 
@@ -61,7 +61,7 @@ export const NotificationContent = memo(function NotificationContent({
         </View>
       )}
       {entity?.type === 'comment' && (
-        <Quote navigation={router.navigation}>{decode(entity.description)}</Quote>
+        <Quote navigation={router.navigation}>{decodeText(entity.description)}</Quote>
       )}
       {mappedEntity && <Preview entity={mappedEntity} navigation={router.navigation} />}
     </View>

@@ -1,4 +1,4 @@
-import { decode } from 'html-entities';
+import { decodeText } from '@/foundation/text/decodeText';
 import { runInAction } from 'mobx';
 
 import type { ActivityModel } from '@/models/entities/ActivityModel';
@@ -28,8 +28,8 @@ export function fillFromPost(store: ComposeStore, post: ActivityModel): void {
     embed.setMeta({
       ...(post.entity_guid && { entityGuid: post.entity_guid }),
       url: post.perma_url ?? '',
-      title: decode(post.title || post.link_title),
-      description: decode(post.blurb),
+      title: decodeText(post.title || post.link_title),
+      description: decodeText(post.blurb),
       thumbnail: post.thumbnail_src ?? '',
     });
   }
@@ -37,7 +37,7 @@ export function fillFromPost(store: ComposeStore, post: ActivityModel): void {
 
 /** As the member typed them: the server may write signs in another way. */
 export function getWords({ message, title }: ActivityModel) {
-  return { text: decode(message), title: decode(title) };
+  return { text: decodeText(message), title: decodeText(title) };
 }
 
 /** The pictures or the clip of a post, in their order. */

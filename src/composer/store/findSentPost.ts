@@ -1,4 +1,4 @@
-import { decode } from 'html-entities';
+import { decodeText } from '@/foundation/text/decodeText';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
@@ -47,7 +47,7 @@ export async function findSentPost(
 }
 
 /** The server may write signs in another way than they were typed. */
-const toWords = (text: string) => decode(text).trim();
+const toWords = (text: string) => decodeText(text).trim();
 
 function isSame(
   post: Partial<ActivityModel>,

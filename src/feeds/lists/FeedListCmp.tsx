@@ -26,7 +26,7 @@ import { Activity, type ActivityProps } from '@/posts/activity/Activity';
 
 import type { InFeedNode, NewsfeedItem } from './mapModels';
 import { getRowKey, nameRows } from './readingPlace';
-import { useDrawAhead } from './useDrawAhead';
+import { useDrawAhead, WITH_SPARE_ROWS } from './useDrawAhead';
 import { useGenerationKeys } from './useGenerationKeys';
 import { NOTHING, useKeptPlace } from './useKeptPlace';
 import { useVisiblePosts } from './useVisiblePosts';
@@ -78,7 +78,7 @@ export function FeedListCmp({
   const list = useRef<FlashListRef<NewsfeedItem>>(null);
   useImperativeHandle(ref, () => list.current!);
   const navigation = useNavigation<AppNavigation>();
-  const drawAhead = useDrawAhead();
+  const drawAhead = useDrawAhead(WITH_SPARE_ROWS);
   const named = useMemo(() => nameRows(data), [data]);
   const rows = useKeptPlace(useUniqueRows(named, getItemKey));
   const showVisible = useVisiblePosts(list, rows);

@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 
 import { runAfterInteractions } from '@/platform/runAfterInteractions';
@@ -9,13 +9,25 @@ import { runAfterInteractions } from '@/platform/runAfterInteractions';
  */
 const SPARE_ROWS = 6;
 
+/** In screens. By a row or two at a time, so that the list can be scrolled meanwhile. */
+const DISTANCES = [0, 0.25, 0.5, 0.75, 1];
+
+/**
+ * For lists that hardly anybody leaves at their top. The rows of the second screen are spare ones from the start:
+ * the first that come into sight need not be built while the list scrolls.
+ */
+export const WITH_SPARE_ROWS = [...DISTANCES, 1.25, 1.5, 1.75, 2, 1];
+
 /**
  * How far beyond the screen a list draws its rows: another screen on each side, once those that the
  * member waits for are there.
  */
-export function useDrawAhead() {
+export function useDrawAhead(distances: readonly number[] = DISTANCES) {
   const { height } = useWindowDimensions();
-  const [isShown, setShown] = useState(false);
-  const onLoad = useCallback(() => runAfterInteractions(() => setShown(true)), []);
-  return { drawDistance: isShown ? height : 0, maxItemsInRecyclePool: SPARE_ROWS, onLoad };
+  const [step, setStep] = useState(0);
+  const onLoad = useCallback(() => runAfterInteractions(() => setStep(1)), []);
+  useEffect(() => {
+    if (step > 0 && step < distances.length - 1) runAfterInteractions(() => setStep(step + 1));
+  }, [step, distances]);
+  return { drawDistance: distances[step]! * height, maxItemsInRecyclePool: SPARE_ROWS, onLoad };
 }

@@ -1,6 +1,17 @@
 import { decode } from 'html-entities';
 
-/** A text as it was typed. Most have nothing to decode, and the table for it is too long for the start. */
+const COMMON: Record<string, string> = {
+  '&amp;': '&',
+  '&lt;': '<',
+  '&gt;': '>',
+  '&quot;': '"',
+  '&#39;': "'",
+  '&#039;': "'",
+};
+const ENTITY = /&#?\w+;?/g;
+
+/** A text as it was typed. Most need no more than a few characters, and the table of all takes long to load. */
 export function decodeText(text: string | null | undefined): string {
-  return text?.includes('&') ? decode(text) : (text ?? '');
+  if (!text?.includes('&')) return text ?? '';
+  return text.replace(ENTITY, (entity) => COMMON[entity] ?? decode(entity));
 }

@@ -1,4 +1,4 @@
-import { decode } from 'html-entities';
+import { decodeText } from '@/foundation/text/decodeText';
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 
@@ -27,7 +27,7 @@ export const ChannelRecommendationItem = observer(function ChannelRecommendation
   disableNavigation,
 }: ChannelRecommendationItemProps) {
   const navigation = useNavigation<AppNavigation>();
-  const description = decode(channel.briefdescription).trim();
+  const description = decodeText(channel.briefdescription).trim();
   // Among the channels that a search finds may be the member's own.
   const isOwn = channel.isOwner();
   return (

@@ -1,4 +1,4 @@
-import { decode } from 'html-entities';
+import { decodeText } from '@/foundation/text/decodeText';
 import { observer } from 'mobx-react-lite';
 import { useMemo } from 'react';
 
@@ -53,7 +53,7 @@ export const GroupListItem = observer(function GroupListItem({
       </B2>
       {description !== '' && (
         <B2 color="secondary" numberOfLines={2}>
-          {decode(capitalize(description))}
+          {decodeText(capitalize(description))}
         </B2>
       )}
       {!!group.boosted && <BoostedLabel>{i18n.t('boosts.boostedGroup')}</BoostedLabel>}

@@ -1,4 +1,4 @@
-import { decode } from 'html-entities';
+import { decodeText } from '@/foundation/text/decodeText';
 import { lexer, type MarkedToken, type Token } from 'marked';
 import { type ReactNode, useMemo } from 'react';
 import { type StyleProp, type TextStyle, View } from 'react-native';
@@ -157,7 +157,7 @@ function getWords(html: string): string {
     .replace(/\s+/g, ' ')
     .split(LINE_END)
     .map((line) => line.replace(/<[^<>]*>/g, '').trim());
-  return decode(words.join('\n')).trim();
+  return decodeText(words.join('\n')).trim();
 }
 
 function drawInline(tokens: Token[], look: Look): ReactNode[] {
@@ -202,7 +202,7 @@ function drawInline(tokens: Token[], look: Look): ReactNode[] {
       case 'text':
       case 'escape':
       case 'image':
-        return decode(token.text);
+        return decodeText(token.text);
       default:
         return null;
     }

@@ -1,4 +1,4 @@
-import { decode } from 'html-entities';
+import { decodeText } from '@/foundation/text/decodeText';
 import { compareShallow, observable, reaction, runInAction } from 'mobx';
 
 import type { LogService } from '@/foundation/log/LogService';
@@ -91,7 +91,7 @@ export class AudioPlayerDownloadService {
     const publishedAt = Number(post.time_created) * 1000;
     return {
       id: post.guid,
-      title: decode(post.title),
+      title: decodeText(post.title),
       artist: post.ownerObj?.name,
       url: src,
       artwork: thumbnail_src,

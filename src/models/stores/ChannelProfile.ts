@@ -1,7 +1,7 @@
 import { omitBy } from 'es-toolkit/object/omitBy';
 import { isEqual } from 'es-toolkit/predicate/isEqual';
 import { isUndefined } from 'es-toolkit/predicate/isUndefined';
-import { decode } from 'html-entities';
+import { decodeText } from '@/foundation/text/decodeText';
 import { action, computed, makeObservable, observable } from 'mobx';
 import { Platform } from 'react-native';
 
@@ -95,7 +95,7 @@ export class ChannelProfile {
         async () => {
           const { channel } = await service.load('me');
           // The server sends this text escaped.
-          const briefdescription = decode(String(channel.briefdescription));
+          const briefdescription = decodeText(String(channel.briefdescription));
           const held: Record<string, unknown> = { ...channel, briefdescription };
           const isSaved = Object.entries(sent).every(([name, value]) => isEqual(held[name], value));
           return isSaved ? {} : undefined;

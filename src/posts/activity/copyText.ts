@@ -1,4 +1,4 @@
-import { decode } from 'html-entities';
+import { decodeText } from '@/foundation/text/decodeText';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { showNotification } from '@/foundation/toasts/showNotification';
@@ -13,6 +13,6 @@ export function copyText({ link_title, title, text }: Words): void {
   const words = heading ? `${heading}\n${text}` : text;
   // A picture without words must not cost the member what they copied before.
   if (!words) return;
-  setClipboard(decode(words));
+  setClipboard(decodeText(words));
   showNotification(serviceLocator.i18n.t('copied'), 'info');
 }

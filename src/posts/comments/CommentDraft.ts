@@ -1,4 +1,4 @@
-import { decode } from 'html-entities';
+import { decodeText } from '@/foundation/text/decodeText';
 import { makeAutoObservable } from 'mobx';
 
 import { CHAR_LIMIT } from '@/foundation/config/constants';
@@ -107,7 +107,7 @@ export class CommentDraft {
 }
 
 function textOf({ description }: CommentModel): string {
-  return decode(description ?? '');
+  return decodeText(description ?? '');
 }
 
 function mediaTypeOf({ custom_type }: CommentModel): 'image' | 'video' | undefined {

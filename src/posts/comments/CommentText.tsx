@@ -1,4 +1,4 @@
-import { decode } from 'html-entities';
+import { decodeText } from '@/foundation/text/decodeText';
 import { observer } from 'mobx-react-lite';
 import type { Ref } from 'react';
 import { View } from 'react-native';
@@ -35,7 +35,7 @@ export const CommentText = observer(function CommentText({
         navigation={serviceLocator.navigation}
         numberOfLines={6}
         style={styles.text}
-        text={decode(comment.description)}
+        text={decodeText(comment.description)}
       />
       <TranslateView ref={translation} entity={comment} style={styles.text} />
     </View>

@@ -1,4 +1,5 @@
-import { decode, encode } from 'html-entities';
+import { encode } from 'html-entities';
+import { decodeText } from '@/foundation/text/decodeText';
 import { action, makeObservable, observable, observableRef } from 'mobx';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
@@ -98,7 +99,7 @@ export class CommentsStore extends CommentListing {
     await super.loadComments(earlier);
     const { draft, edit } = this;
     const isOut = (comment: CommentModel) =>
-      comment.isOwner() && toWords(decode(comment.description)) === toWords(draft.text);
+      comment.isOwner() && toWords(decodeText(comment.description)) === toWords(draft.text);
     // What went out when the app ended is not there to be sent again.
     if (!edit && draft.isRestored && this.held.some(isOut)) draft.clear();
   }
@@ -343,7 +344,7 @@ const toWords = (text = '') => text.split(/\s+/).filter(Boolean).join(' ');
 function isSaying(record: CommentRecord, { comment, attachment_guid }: CommentBody): boolean {
   const { description = '', attachment_guid: mediaGuid } = record as Partial<CommentModel>;
   return (
-    toWords(decode(description)) === toWords(comment) &&
+    toWords(decodeText(description)) === toWords(comment) &&
     (mediaGuid || '') === (attachment_guid || '')
   );
 }

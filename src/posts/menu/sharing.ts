@@ -1,4 +1,4 @@
-import { decode } from 'html-entities';
+import { decodeText } from '@/foundation/text/decodeText';
 import { Linking } from 'react-native';
 
 import { ANDROID_CHAT_APP, APP_URI } from '@/foundation/config/constants';
@@ -22,7 +22,7 @@ export function share(
   trackClick?: (choice: 'share' | 'sendTo') => void,
 ): void {
   const link = getLink(entity);
-  const title = entity.type === 'comment' ? '' : decode(entity.text);
+  const title = entity.type === 'comment' ? '' : decodeText(entity.text);
   pushShareSheet({
     onShare: () => {
       trackClick?.('share');

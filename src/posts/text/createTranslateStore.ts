@@ -1,4 +1,4 @@
-import { decode } from 'html-entities';
+import { decodeText } from '@/foundation/text/decodeText';
 import { makeAutoObservable } from 'mobx';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
@@ -70,7 +70,7 @@ export function createTranslateStore() {
       getDataFromTranslation(): string[] {
         const title = this.getTranslated('message') || this.getTranslated('title');
         return [title, this.getTranslated('description'), this.getTranslated('body')].map((text) =>
-          decode(text).trim(),
+          decodeText(text).trim(),
         );
       },
     },

@@ -1,4 +1,4 @@
-import { decode } from 'html-entities';
+import { decodeText } from '@/foundation/text/decodeText';
 
 import type { AppNavigation } from '@/frame/navigation/routes';
 import { capitalizeFirst } from '@/kit/layout/capitalizeFirst';
@@ -25,7 +25,7 @@ interface ContentDescription {
 const POSTS = new Set(['activity', 'revelm', 'image', 'video', 'blog']);
 
 /** A post may have many lines, most of them short. */
-const toLine = (text: string) => decode(text).replace(/\s+/g, ' ').trim();
+const toLine = (text: string) => decodeText(text).replace(/\s+/g, ' ').trim();
 
 /** What a list says of something that members look at, and the way to it. */
 export function describeContent(entity: ContentRecord): ContentDescription {

@@ -1,4 +1,4 @@
-import { decode } from 'html-entities';
+import { decodeText } from '@/foundation/text/decodeText';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
@@ -32,7 +32,7 @@ export default observer(function SetupChannelScreen({
   const { i18n, session } = serviceLocator;
   const [profile] = useState(() => new ChannelProfile());
   const [name, setName] = useState(session.getUser().name);
-  const [bio, setBio] = useState(() => decode(session.getUser().briefdescription));
+  const [bio, setBio] = useState(() => decodeText(session.getUser().briefdescription));
   const isTyping = useKeyboardState(({ isVisible }) => isVisible);
   const close = useCloseOnce();
 

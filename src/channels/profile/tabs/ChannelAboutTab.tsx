@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { decode } from 'html-entities';
+import { decodeText } from '@/foundation/text/decodeText';
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useEffect, useState } from 'react';
 import { View } from 'react-native';
@@ -44,7 +44,7 @@ export const ChannelAboutTab = withErrorBoundary(
         {briefdescription !== '' && (
           <Fact label="channel.edit.bio">
             <Tags navigation={navigation} style={styles.value}>
-              {decode(briefdescription)}
+              {decodeText(briefdescription)}
             </Tags>
           </Fact>
         )}

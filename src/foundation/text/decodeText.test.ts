@@ -1,0 +1,13 @@
+import { decode } from 'html-entities';
+
+import { decodeText } from './decodeText';
+
+test.each([
+  'no entity',
+  'Tom &amp; Jerry &lt;3 &quot;cheese&quot; &#39;here&#39; &#039;there&#039;',
+  'once: &amp;lt; &amp;amp;',
+  'caf&eacute; &#233; &#xE9; &hellip; &#x1F600; &copy &notit; &ampersand',
+  'R&D, Q & A, &unknown; &; && &#;',
+])('%s', (text) => {
+  expect(decodeText(text)).toBe(decode(text));
+});
