@@ -17,6 +17,7 @@ import { Column } from '@/kit/layout/Column';
 import { useIsDarkTheme } from '@/kit/layout/useIsDarkTheme';
 import { BELOW_BUTTON } from '@/kit/lists/BELOW_BUTTON';
 import { CenteredLoading } from '@/kit/screens/CenteredLoading';
+import { useRouteRemoval } from '@/kit/sheets/useRouteRemoval';
 import { ErrorLoading } from '@/kit/status/ErrorLoading';
 import { ActivityModel } from '@/models/entities/ActivityModel';
 import type { UserModel } from '@/models/entities/UserModel';
@@ -47,7 +48,9 @@ export default function ChannelScreen(props: RouteScreenProps<'Channel'>) {
 const OneChannel = observer(function OneChannel(props: RouteScreenProps<'Channel'>) {
   const { navigation, route } = props;
   const { params } = route;
-  const [store] = useState(() => offerOtherChannels(createChannelStore()));
+  // Something else may lie over it by the time that the channel turns out to be banned.
+  const close = useRouteRemoval(undefined);
+  const [store] = useState(() => offerOtherChannels(createChannelStore(close)));
   useEffect(() => {
     if (params) void store.initialLoad(params);
   }, [store, params]);

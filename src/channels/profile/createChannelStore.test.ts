@@ -6,7 +6,6 @@ import { UserModel } from '@/models/entities/UserModel';
 import { addMember, addPosts } from '../../../testing/addPosts';
 import { collectToasts } from '../../../testing/collectToasts';
 import { sandboxFor } from '../../../testing/sandboxFor';
-import { screens } from '../../../testing/signIn';
 import { createChannelStore } from './createChannelStore';
 
 const sandbox = sandboxFor('ada');
@@ -88,15 +87,16 @@ test('one that does not exist is told from one that cannot be asked for', async 
 
 test('a banned channel is left, unless its screen has closed already', async () => {
   const entity = { guid: addMember(sandbox.state), username: 'gone', banned: 'yes' };
-  await open({ entity });
-  expect(toasts).toEqual(['This channel is banned']);
-  expect(screens.goBack).toHaveBeenCalledTimes(1);
-
-  const store = createChannelStore();
+  const close = jest.fn();
+  const store = createChannelStore(close);
   const load = store.initialLoad({ entity });
   store.cancelLoads();
   await load;
-  expect(screens.goBack).toHaveBeenCalledTimes(1);
+  expect(close).not.toHaveBeenCalled();
+
+  await store.initialLoad({ entity });
+  expect(toasts).toEqual(['This channel is banned']);
+  expect(close).toHaveBeenCalledTimes(1);
 });
 
 test('a channel seen before is closed as soon as the server says so', async () => {

@@ -58,7 +58,8 @@ export class ChannelStore extends ChannelProfile {
   private readonly tierLoads = new LoadGuard();
   private readonly supportTiers = serviceLocator.resolve('supportTiers');
 
-  constructor() {
+  /** `close` leaves the screen that shows the channel. */
+  constructor(private readonly close: () => void) {
     super();
     this.feedStore.getMetadataService()?.setSource(SOURCE);
     makeObservable(this, {
@@ -318,7 +319,7 @@ export class ChannelStore extends ChannelProfile {
   private checkBanned({ banned }: UserModel): boolean {
     if (banned !== 'yes') return false;
     showNotification(serviceLocator.i18n.t('channel.banned'), 'warning');
-    serviceLocator.navigation.goBack();
+    this.close();
     return true;
   }
 
@@ -334,4 +335,4 @@ export class ChannelStore extends ChannelProfile {
   }
 }
 
-export const createChannelStore = () => new ChannelStore();
+export const createChannelStore = (close: () => void = () => {}) => new ChannelStore(close);
