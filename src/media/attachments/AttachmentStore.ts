@@ -7,6 +7,7 @@ import { showNotification } from '@/foundation/toasts/showNotification';
 import type { Cancellable } from '@/network/rest/cancellable';
 import type { UploadFields } from '@/network/rest/sendForm';
 import { showAlert } from '@/platform/alert';
+import { discardFile } from '@/platform/localFile';
 
 import type { UploadedMedia } from '../services/AttachmentService';
 import type { MediaObject } from '../services/MediaObject';
@@ -86,10 +87,12 @@ export class AttachmentStore {
     if (this.uploading) this.clear();
   }
 
-  /** Empties the slot at once, whatever becomes of the file. */
+  /** Empties the slot at once, whatever becomes of the upload. The copy on the phone goes in any case. */
   delete(deleteOnServer = true): void {
-    const { guid, ephemeral } = this;
+    const { guid, ephemeral, uri } = this;
     this.clear();
+    // The pickers and the camera leave one, and a long video may be as large as all other apps.
+    if (uri.startsWith('file:')) void discardFile(uri);
     if (guid && ephemeral && deleteOnServer) serviceLocator.resolve('attachment').discard(guid);
   }
 

@@ -3,7 +3,6 @@ import { makeAutoObservable } from 'mobx';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { UploadFields } from '@/network/rest/sendForm';
-import { discardFile } from '@/platform/localFile';
 
 import { isVideo, type MediaObject } from '../services/MediaObject';
 import { AttachmentStore } from './AttachmentStore';
@@ -105,10 +104,7 @@ export class MultiAttachmentStore {
 
   /** After a post is published its media belong to it, and must stay. */
   clear(deleteUploads = true): void {
-    const files = this.attachments.map(({ uri }) => uri).filter((uri) => uri.startsWith('file:'));
-    if (deleteUploads) this.attachments.forEach((slot) => slot.cancelOrDelete());
-    // The pickers and the camera leave copies, and a long video may be as large as all other apps.
-    files.forEach((uri) => void discardFile(uri));
+    this.attachments.forEach((slot) => slot.delete(deleteUploads));
     this.attachments = [];
     this.license = USUAL_LICENSE;
   }

@@ -94,7 +94,7 @@ export class CommentDraft {
     this.selection = { start: 0, end: 0 };
     this.embed.clearRichEmbedAction();
     // The media belongs to the comment now.
-    this.attachment.clear();
+    this.attachment.delete(false);
   }
 
   toBody(): CommentBody {

@@ -13,7 +13,11 @@ import { signIn } from '../../../testing/signIn';
 import type { CommentModel } from './CommentModel';
 import { CommentsStore } from './CommentsStore';
 
-jest.mock('@/platform/localFile', () => jest.requireActual('@/platform/localFile.web'));
+const mockDiscardFile = jest.fn();
+jest.mock('@/platform/localFile', () => ({
+  ...jest.requireActual('@/platform/localFile.web'),
+  discardFile: (uri: string) => mockDiscardFile(uri),
+}));
 
 const toasts = collectToasts();
 const trackClick = jest.fn();
@@ -729,6 +733,25 @@ describe('editing', () => {
     await waitFor(() => expect(comment?.attachment_guid).toBe(''));
     expect(comment?.hasMedia()).toBe(false);
     expect(requestsTo('api/v1/media', 'DELETE')).toEqual([]);
+  });
+
+  test('a video leaves the phone once its comment is out, and not before', async () => {
+    const { say, openStore } = startThread();
+    say('Look', { by: 'ada' });
+    const store = await openStore();
+    const [published] = store.comments;
+    for (const edit of [undefined, published]) {
+      const uri = `file:///${edit ? 'second' : 'first'}.mp4`;
+      store.setShowInput(true, edit);
+      store.setText('Look here');
+      store.attachment.setMedia('video/mp4', addPicture(), uri);
+      const endFault = sandbox.faults.add({ path: 'api/v1/comments/*', status: 400 });
+      await store.post();
+      expect(mockDiscardFile).not.toHaveBeenCalledWith(uri);
+      endFault();
+      await store.post();
+      expect(mockDiscardFile).toHaveBeenLastCalledWith(uri);
+    }
   });
 
   test('the link of an edited comment stays with it', async () => {

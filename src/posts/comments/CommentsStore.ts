@@ -304,7 +304,7 @@ export class CommentsStore extends CommentListing {
     }
     const guid = await attachment.attachMedia(media);
     // The server had no use for it. What stays in its place could never be sent.
-    if (!guid && attachment.isPending && attachment.uri === media.uri) attachment.clear();
+    if (!guid && attachment.isPending && attachment.uri === media.uri) attachment.delete();
   }
 
   /** The member's comment, if the server has taken it and only the answer was lost. */

@@ -25,7 +25,9 @@ export function getDraft(place: string): CommentDraft {
   return draft;
 }
 
+/** The published comment says what it said. */
 export function dropDraft(place: string): void {
+  drafts().get(place)?.attachment.delete(false);
   drafts().delete(place);
   texts.set(place, '');
 }
