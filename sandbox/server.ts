@@ -96,7 +96,7 @@ export async function createSandbox(options: SandboxOptions = {}): Promise<Sandb
     origin: /^https?:\/\/(localhost|127\.0\.0\.1)(:\d+)?$/,
     credentials: true,
     methods: ['GET', 'HEAD', 'POST', 'PUT', 'DELETE'],
-    exposedHeaders: ['x-velms-sms-2fa-key', 'x-velms-email-2fa-key'],
+    exposedHeaders: ['date', 'x-velms-sms-2fa-key', 'x-velms-email-2fa-key'],
   });
 
   app.addHook('onRequest', async (request, reply) => {
@@ -122,7 +122,10 @@ export async function createSandbox(options: SandboxOptions = {}): Promise<Sandb
       ? { status: 'success', ...(payload as object) }
       : payload,
   );
-  app.addHook('onSend', async (request) => faults.loseAnswer(request));
+  app.addHook('onSend', async (request, reply) => {
+    reply.header('Date', new Date(state.now() * 1000).toUTCString());
+    return faults.loseAnswer(request);
+  });
   app.setErrorHandler(answerFailure);
   if (website) serveWebsite(app, website);
 

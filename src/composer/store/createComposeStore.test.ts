@@ -246,6 +246,16 @@ test('a scheduled post that was on its way when the app ended is found after its
   await expect(found).resolves.toMatchObject({ guid });
 });
 
+test('a post is found when its answer is lost, also by a phone whose clock is an hour ahead', async () => {
+  const now = Math.floor(Date.now() / 1000);
+  const clock = jest.spyOn(sandbox.state, 'now').mockReturnValue(now - 3600);
+  const store = createComposeStore();
+  store.setText('Early');
+  sandbox.faults.add({ path: PATH, times: 1, loseAnswer: true });
+  await expect(store.submit()).resolves.toMatchObject({ message: 'Early' });
+  clock.mockRestore();
+});
+
 test.each<[string, (store: ComposeStore, turn: number) => void]>([
   ['cheer', (store) => store.setText('Goal!')],
   ['picture without a word', (store) => attach(store, uploadPicture())],

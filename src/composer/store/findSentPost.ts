@@ -8,7 +8,7 @@ import { path } from '@/network/rest/path';
 
 import type { PostBody } from './buildPostBody';
 
-/** By how much the clocks of phones are usually wrong, in seconds. */
+/** For what the phone knows of the server's clock, in seconds. */
 const TOLERANCE = 120;
 
 /** To which the times of scheduled posts are rounded, in seconds. */
@@ -17,18 +17,24 @@ const MINUTE = 60;
 /** Posts of which the server has told already. The member may say the same once more. */
 export const confirmed = new Set<string>();
 
-/** Looks for a post among the newest of the place that it was for. */
+/**
+ * Looks for a post among the newest of the place that it was for.
+ *
+ * @param startedAt when it was sent, in seconds of the phone's clock
+ */
 export async function findSentPost(
   body: PostBody,
   startedAt: number,
 ): Promise<EntityRecord | undefined> {
   const { container_guid: group, time_created = 0 } = body;
-  const viewer = serviceLocator.session.guid ?? '';
+  const { api, session } = serviceLocator;
+  const viewer = session.guid ?? '';
   const isIt = (post?: EntityRecord | null) =>
-    Boolean(post) && isSame(post as Partial<ActivityModel>, body, viewer, startedAt);
+    Boolean(post) &&
+    isSame(post as Partial<ActivityModel>, body, viewer, startedAt + api.clockLead / 1000);
 
   // What is scheduled for a group stands among the member's own, too.
-  const isScheduled = time_created * 1000 > Date.now();
+  const isScheduled = time_created * 1000 > Date.now() + api.clockLead;
   const feed = isScheduled ? path`scheduled/${viewer}` : path`container/${group ?? viewer}`;
   const { rows } = await fetchFeedPage<EntityRecord>(
     `api/v2/feeds/${feed}/activities`,

@@ -60,6 +60,9 @@ export class ApiService {
   /** The stored account that the client speaks for; null: whoever uses the app. */
   private readonly boundTo: string | null;
 
+  /** By how much the server's clock is ahead, in milliseconds. A phone may be days off. */
+  clockLead = 0;
+
   private readonly pending = new PendingRequests();
   private twoFactorHandlerEnabled = true;
 
@@ -294,6 +297,8 @@ export class ApiService {
       return this.handleFailure<Reply>(failure, request, headers);
     }
     checkResponse(response);
+    const time = Date.parse(response.headers.date as string);
+    if (time) this.clockLead = time - Date.now();
     return response;
   }
 
