@@ -6,6 +6,7 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isHandled } from '@/foundation/errors/isHandled';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
+import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
 import { Button } from '@/kit/buttons/Button';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { getEmailError } from '@/kit/inputs/getEmailError';
@@ -13,7 +14,6 @@ import { Column } from '@/kit/layout/Column';
 import { KeyboardSpacingView } from '@/kit/layout/KeyboardSpacingView';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { CodeConfirmScreen } from '../codes/CodeConfirmScreen';
-import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
 
 const styles = themedStyleSheet({ footer: ['bgPrimaryBackground'] });
 

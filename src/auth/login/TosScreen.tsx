@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { VELMS_URI } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { openLinkInSystem } from '@/frame/links/openLinkInSystem';
+import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { ModalFullScreen } from '@/kit/screens/ModalFullScreen';
 import { B1 } from '@/kit/typography/texts';
@@ -12,7 +13,6 @@ import { deliver } from '@/network/changes/deliver';
 import { useAnnouncement } from '@/platform/announcement';
 import { FormButton } from '../FormButton';
 import { InlineLink } from '../InlineLink';
-import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
 import { useIgnoredBackButton } from '../useIgnoredBackButton';
 
 const styles = StyleSheet.create({ content: { padding: 12, paddingTop: 24 } });

@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
+import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
 import { Button } from '@/kit/buttons/Button';
 import { PasswordInput } from '@/kit/inputs/PasswordInput';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
@@ -11,7 +12,6 @@ import { ScreenHeader } from '@/kit/screens/ScreenHeader';
 import { B1 } from '@/kit/typography/texts';
 import { useAnnouncement } from '@/platform/announcement';
 import { CredentialsForm } from '../CredentialsForm';
-import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
 import { createPasswordConfirmStore } from './createPasswordConfirmStore';
 
 const styles = themedStyleSheet({ text: ['colorPrimaryText'] });

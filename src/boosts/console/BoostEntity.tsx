@@ -1,11 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
-import { decodeText } from '@/foundation/text/decodeText';
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { FONT_FAMILY } from '@/foundation/styles/tokens';
+import { decodeText } from '@/foundation/text/decodeText';
 import type { AppNavigation } from '@/frame/navigation/routes';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { abbrev } from '@/kit/controls/abbrev';

@@ -1,5 +1,4 @@
 import { decodeText } from '@/foundation/text/decodeText';
-
 import type { BlogModel } from '@/models/entities/BlogModel';
 
 /** On one line. */

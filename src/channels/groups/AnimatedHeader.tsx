@@ -1,4 +1,3 @@
-import { decodeText } from '@/foundation/text/decodeText';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
@@ -11,6 +10,7 @@ import Animated, {
 
 import { VELMS_CDN_URI } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { decodeText } from '@/foundation/text/decodeText';
 import { SubscribeButton } from '@/kit/groups/SubscribeButton';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { B1, H2 } from '@/kit/typography/texts';

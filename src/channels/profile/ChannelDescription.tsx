@@ -1,6 +1,6 @@
-import { decodeText } from '@/foundation/text/decodeText';
 import { observer } from 'mobx-react-lite';
 
+import { decodeText } from '@/foundation/text/decodeText';
 import type { AppNavigation } from '@/frame/navigation/routes';
 import { withErrorBoundary } from '@/kit/errors/withErrorBoundary';
 import { Spacer } from '@/kit/layout/Spacer';

@@ -1,9 +1,9 @@
-import { decodeText } from '@/foundation/text/decodeText';
 import { memo } from 'react';
 import { View } from 'react-native';
 
 import { BlogCard } from '@/channels/blogs/BlogCard';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { decodeText } from '@/foundation/text/decodeText';
 import type { AppNavigation } from '@/frame/navigation/routes';
 import { Button } from '@/kit/buttons/Button';
 import { ChannelListItem } from '@/kit/channels/ChannelListItem';

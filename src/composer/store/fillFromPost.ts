@@ -1,6 +1,6 @@
-import { decodeText } from '@/foundation/text/decodeText';
 import { runInAction } from 'mobx';
 
+import { decodeText } from '@/foundation/text/decodeText';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 import type { MediaData, PictureData } from '@/models/entities/records';
 

@@ -1,6 +1,5 @@
-import { decodeText } from '@/foundation/text/decodeText';
-
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { decodeText } from '@/foundation/text/decodeText';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 import type { EntityRecord } from '@/models/entities/records';
 import { fetchFeedPage } from '@/network/queries/fetchFeedPage';

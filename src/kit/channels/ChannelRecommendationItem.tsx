@@ -1,8 +1,8 @@
-import { decodeText } from '@/foundation/text/decodeText';
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { decodeText } from '@/foundation/text/decodeText';
 import type { AppNavigation } from '@/frame/navigation/routes';
 import type { UserModel } from '@/models/entities/UserModel';
 

@@ -1,8 +1,8 @@
-import { decodeText } from '@/foundation/text/decodeText';
 import { observer } from 'mobx-react-lite';
 import { useMemo } from 'react';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { decodeText } from '@/foundation/text/decodeText';
 import type { EntityRecord } from '@/models/entities/records';
 import { GroupModel } from '@/models/entities/GroupModel';
 

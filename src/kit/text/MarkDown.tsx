@@ -1,10 +1,10 @@
-import { decodeText } from '@/foundation/text/decodeText';
 import { lexer, type MarkedToken, type Token } from 'marked';
 import { type ReactNode, useMemo } from 'react';
 import { type StyleProp, type TextStyle, View } from 'react-native';
 
 import { IS_IOS } from '@/foundation/config/constants';
 import { FONT_FAMILY, TYPES, UNIT } from '@/foundation/styles/tokens';
+import { decodeText } from '@/foundation/text/decodeText';
 
 import { themedStyleSheet } from '../layout/themedStyleSheet';
 import { MText } from '../typography/MText';

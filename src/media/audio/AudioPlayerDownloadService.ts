@@ -1,7 +1,7 @@
-import { decodeText } from '@/foundation/text/decodeText';
 import { compareShallow, observable, reaction, runInAction } from 'mobx';
 
 import type { LogService } from '@/foundation/log/LogService';
+import { decodeText } from '@/foundation/text/decodeText';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { AnalyticsService } from '@/frame/analytics/AnalyticsService';
 import type { ActivityModel } from '@/models/entities/ActivityModel';

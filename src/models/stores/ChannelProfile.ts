@@ -1,11 +1,11 @@
 import { omitBy } from 'es-toolkit/object/omitBy';
 import { isEqual } from 'es-toolkit/predicate/isEqual';
 import { isUndefined } from 'es-toolkit/predicate/isUndefined';
-import { decodeText } from '@/foundation/text/decodeText';
 import { action, computed, makeObservable, observable } from 'mobx';
 import { Platform } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { decodeText } from '@/foundation/text/decodeText';
 import type { PickedAsset } from '@/media/services/ImagePickerService';
 import { deliver } from '@/network/changes/deliver';
 import type { ProgressListener } from '@/network/rest/sendFile';

@@ -1,6 +1,5 @@
-import { decodeText } from '@/foundation/text/decodeText';
-
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { decodeText } from '@/foundation/text/decodeText';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 import { setClipboard } from '@/platform/clipboard';

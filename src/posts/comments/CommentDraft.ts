@@ -1,8 +1,8 @@
-import { decodeText } from '@/foundation/text/decodeText';
 import { makeAutoObservable } from 'mobx';
 
 import { CHAR_LIMIT } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { decodeText } from '@/foundation/text/decodeText';
 import { AttachmentStore } from '@/media/attachments/AttachmentStore';
 import { RichEmbedStore } from '@/media/linkPreview/RichEmbedStore';
 import type { TextSelection } from '../autocomplete/typedTag';

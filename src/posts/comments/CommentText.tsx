@@ -1,9 +1,9 @@
-import { decodeText } from '@/foundation/text/decodeText';
 import { observer } from 'mobx-react-lite';
 import type { Ref } from 'react';
 import { View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { decodeText } from '@/foundation/text/decodeText';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { FadingReadMore } from '@/kit/text/FadingReadMore';
 

@@ -1,9 +1,9 @@
 import { encode } from 'html-entities';
-import { decodeText } from '@/foundation/text/decodeText';
 import { action, makeObservable, observable, observableRef } from 'mobx';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isHandled } from '@/foundation/errors/isHandled';
+import { decodeText } from '@/foundation/text/decodeText';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { AnalyticsContext } from '@/frame/analytics/AnalyticsService';
 import type { AttachmentStore } from '@/media/attachments/AttachmentStore';

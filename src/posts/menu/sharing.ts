@@ -1,8 +1,8 @@
-import { decodeText } from '@/foundation/text/decodeText';
 import { Linking } from 'react-native';
 
 import { ANDROID_CHAT_APP, APP_URI } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { decodeText } from '@/foundation/text/decodeText';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 import { isAppInstalled } from '@/platform/installedApps';
 import { sendText } from '@/platform/sendText';

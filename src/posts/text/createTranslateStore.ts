@@ -1,8 +1,8 @@
-import { decodeText } from '@/foundation/text/decodeText';
 import { makeAutoObservable } from 'mobx';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isHandled } from '@/foundation/errors/isHandled';
+import { decodeText } from '@/foundation/text/decodeText';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { Translation, TranslationService } from '@/models/services/TranslationService';
 import { LoadGuard } from '@/network/sessions/accountBoundary';

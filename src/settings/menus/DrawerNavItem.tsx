@@ -1,11 +1,12 @@
 import type { ReactElement } from 'react';
 
-import type { MenuOption } from './createEntry';
+import { PressableLine } from '@/kit/buttons/PressableLine';
 import { Icon } from '@/kit/icons/Icon';
 import type { IconName } from '@/kit/icons/ICON_MAP';
-import { PressableLine } from '@/kit/buttons/PressableLine';
 import { Row } from '@/kit/layout/Row';
 import { B1, H3 } from '@/kit/typography/texts';
+
+import type { MenuOption } from './createEntry';
 
 /** Lets a long name of a network's own take several lines. */
 const wrapping = { flexShrink: 1 } as const;

@@ -1,6 +1,7 @@
-import type { MenuOption } from './createEntry';
 import { MenuItem, type MenuItemProps } from '@/kit/menus/MenuItem';
 import { MenuSubtitle } from '@/kit/menus/MenuSubtitle';
+
+import type { MenuOption } from './createEntry';
 
 type MenuListOption = MenuOption & Pick<MenuItemProps, 'icon'>;
 

@@ -1,5 +1,4 @@
 import { decodeText } from '@/foundation/text/decodeText';
-
 import type { AppNavigation } from '@/frame/navigation/routes';
 import { capitalizeFirst } from '@/kit/layout/capitalizeFirst';
 import { GroupModel } from '@/models/entities/GroupModel';

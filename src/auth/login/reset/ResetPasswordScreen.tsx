@@ -3,10 +3,10 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
 import type { RouteScreenProps } from '@/frame/navigation/routes';
+import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { ModalContainer } from '@/kit/sheets/ModalContainer';
 import { CredentialsForm } from '../../CredentialsForm';
-import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
 import { createResetPasswordStore } from './createResetPasswordStore';
 import { EmailSended } from './EmailSended';
 import { InputPasswordStep } from './InputPasswordStep';

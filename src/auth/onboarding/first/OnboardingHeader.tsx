@@ -1,6 +1,6 @@
-import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { View } from 'react-native';
 
+import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { ScreenSection } from '@/kit/screens/ScreenSection';
 import { B1, H3, H4 } from '@/kit/typography/texts';
 

@@ -1,4 +1,3 @@
-import { decodeText } from '@/foundation/text/decodeText';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
@@ -6,6 +5,7 @@ import { KeyboardAwareScrollView, useKeyboardState } from 'react-native-keyboard
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isHandled } from '@/foundation/errors/isHandled';
+import { decodeText } from '@/foundation/text/decodeText';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { Button } from '@/kit/buttons/Button';

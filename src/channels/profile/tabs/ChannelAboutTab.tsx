@@ -1,11 +1,11 @@
 import dayjs from 'dayjs';
-import { decodeText } from '@/foundation/text/decodeText';
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useEffect, useState } from 'react';
 import { View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { TranslationKey } from '@/foundation/i18n/TranslationKey';
+import { decodeText } from '@/foundation/text/decodeText';
 import type { AppNavigation } from '@/frame/navigation/routes';
 import { abbrev } from '@/kit/controls/abbrev';
 import { LabeledComponent } from '@/kit/controls/LabeledComponent';
