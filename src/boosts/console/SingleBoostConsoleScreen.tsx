@@ -3,10 +3,10 @@ import { useEffect } from 'react';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
+import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
 import { CenteredLoading } from '@/kit/screens/CenteredLoading';
 import { Screen } from '@/kit/screens/Screen';
 import { ScreenHeader } from '@/kit/screens/ScreenHeader';
-import { useRouteRemoval } from '@/kit/sheets/useRouteRemoval';
 import { ErrorLoading } from '@/kit/status/ErrorLoading';
 import { mayAnswerLater } from '@/network/changes/mayAnswerLater';
 import { useTranslation } from '../useTranslation';
@@ -20,7 +20,7 @@ export default observer(function SingleBoostConsoleScreen({
   const t = useTranslation();
   const { isGuid, boost, loading, error, retry } = useSingleBoost(route.params?.guid);
 
-  const close = useRouteRemoval(undefined);
+  const close = useCloseOnce();
   useEffect(() => {
     if (!isGuid) close();
   }, [isGuid, close]);

@@ -2,9 +2,9 @@ import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { RouteScreenProps } from '@/frame/navigation/routes';
+import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { FitScrollView } from '@/kit/screens/FitScrollView';
-import { useRouteRemoval } from '@/kit/sheets/useRouteRemoval';
 import { ChannelBannerAvatar, ChannelNameHeader } from '../tips/TipOwner';
 import JoinMembership from './JoinMembership';
 
@@ -29,7 +29,7 @@ export default function JoinMembershipScreen({ route }: RouteScreenProps<'JoinMe
       <FitScrollView>
         <ChannelBannerAvatar user={channel} />
         <ChannelNameHeader user={channel} />
-        <JoinMembership onJoined={useRouteRemoval(undefined)} route={route} />
+        <JoinMembership onJoined={useCloseOnce()} route={route} />
       </FitScrollView>
     </View>
   );

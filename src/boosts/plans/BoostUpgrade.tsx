@@ -1,11 +1,11 @@
 import type { RouteScreenProps } from '@/frame/navigation/routes';
+import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
 import { MPressable } from '@/kit/buttons/MPressable';
 import { Icon } from '@/kit/icons/Icon';
 import { Column } from '@/kit/layout/Column';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { Screen } from '@/kit/screens/Screen';
 import { ScreenHeader } from '@/kit/screens/ScreenHeader';
-import { useRouteRemoval } from '@/kit/sheets/useRouteRemoval';
 import { B1, H2, H3 } from '@/kit/typography/texts';
 
 const card = [
@@ -46,7 +46,7 @@ const OFFERS = [
 
 /** Follows on the boost of a member without a plan. */
 export default function BoostUpgrade({ navigation }: RouteScreenProps<'BoostUpgrade'>) {
-  const close = useRouteRemoval(undefined);
+  const close = useCloseOnce();
   const open = (pro: boolean) =>
     navigation.navigate('UpgradeScreen', {
       pro,

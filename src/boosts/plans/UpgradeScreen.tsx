@@ -7,6 +7,7 @@ import { IS_IOS } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isHandled } from '@/foundation/errors/isHandled';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
+import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
 import { Button } from '@/kit/buttons/Button';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import type { PaymentMethod } from '@/kit/cards/savedCards';
@@ -15,7 +16,6 @@ import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { MenuItemOption } from '@/kit/menus/MenuItemOption';
 import { FitScrollView } from '@/kit/screens/FitScrollView';
 import { confirm } from '@/kit/sheets/Confirm';
-import { useRouteRemoval } from '@/kit/sheets/useRouteRemoval';
 import { ErrorLoading } from '@/kit/status/ErrorLoading';
 import { Placeholder } from '@/kit/status/Placeholder';
 import { B1 } from '@/kit/typography/texts';
@@ -46,7 +46,7 @@ export default function UpgradeScreen({ route }: RouteScreenProps<'UpgradeScreen
   const { height } = useWindowDimensions();
   const { top } = useSafeAreaInsets();
   const marginTop = top + height / 18 + (Platform.OS === 'android' ? 10 : 0);
-  const close = useRouteRemoval(undefined);
+  const close = useCloseOnce();
   const [store] = useState(createUpgradeStore);
   useEffect(() => void store.init(pro), [store, pro]);
   return (

@@ -4,10 +4,10 @@ import { useEffect, useState } from 'react';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
+import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
 import { CenteredLoading } from '@/kit/screens/CenteredLoading';
 import { Screen } from '@/kit/screens/Screen';
 import { ScreenHeader } from '@/kit/screens/ScreenHeader';
-import { useRouteRemoval } from '@/kit/sheets/useRouteRemoval';
 import { ErrorLoading } from '@/kit/status/ErrorLoading';
 import { mayAnswerLater } from '@/network/changes/mayAnswerLater';
 import { SupervelmRequest } from './SupervelmRequest';
@@ -27,7 +27,7 @@ export default observer(function SupervelmScreen({
   const isUnreachable = hasFailed && mayAnswerLater(error);
   const isMissing = hasFailed && !isUnreachable;
 
-  const close = useRouteRemoval(undefined);
+  const close = useCloseOnce();
   useEffect(() => {
     if (!isMissing) return;
     showNotification('Supervelm not found', 'danger');

@@ -5,6 +5,7 @@ import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isHandled } from '@/foundation/errors/isHandled';
 import { showNotification } from '@/foundation/toasts/showNotification';
+import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
 import { Button } from '@/kit/buttons/Button';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { InputContainer } from '@/kit/inputs/InputContainer';
@@ -12,7 +13,6 @@ import { Column } from '@/kit/layout/Column';
 import { CenteredLoading } from '@/kit/screens/CenteredLoading';
 import { Screen } from '@/kit/screens/Screen';
 import { ScreenHeader } from '@/kit/screens/ScreenHeader';
-import { useRouteRemoval } from '@/kit/sheets/useRouteRemoval';
 import { ErrorLoading } from '@/kit/status/ErrorLoading';
 import { B1 } from '@/kit/typography/texts';
 import { getErrorMessage } from '@/models/entities/getErrorMessage';
@@ -50,7 +50,7 @@ export default observer(function SupervelmSettingsScreen() {
   const tokenError =
     typed && check(typed.tokens, saved?.min_offchain_tokens, lowest.min_offchain_tokens);
 
-  const close = useRouteRemoval(undefined);
+  const close = useCloseOnce();
   const save = useSingleTap(async () => {
     if (!typed) return;
     const next = {

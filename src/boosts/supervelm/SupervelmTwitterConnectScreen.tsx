@@ -2,12 +2,12 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isHandled } from '@/foundation/errors/isHandled';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
+import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
 import { Button } from '@/kit/buttons/Button';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { Column } from '@/kit/layout/Column';
 import { Screen } from '@/kit/screens/Screen';
 import { ScreenHeader } from '@/kit/screens/ScreenHeader';
-import { useRouteRemoval } from '@/kit/sheets/useRouteRemoval';
 import { B1, H2 } from '@/kit/typography/texts';
 import { getErrorMessage } from '@/models/entities/getErrorMessage';
 import { runAfterInteractions } from '@/platform/runAfterInteractions';
@@ -19,7 +19,7 @@ export default function SupervelmTwitterConnectScreen({
 }: RouteScreenProps<'SupervelmTwitterConnect'>) {
   const { api, i18n, log } = serviceLocator;
   const onConnect = route.params?.onConnect;
-  const close = useRouteRemoval(undefined);
+  const close = useCloseOnce();
   const report = (failure: unknown) => {
     if (isHandled(failure)) return;
     log.exception('[SupervelmTwitterConnect]', failure);

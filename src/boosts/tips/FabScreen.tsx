@@ -5,6 +5,7 @@ import { Keyboard } from 'react-native';
 import { IS_FROM_STORE, ONCHAIN_ENABLED } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
+import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
 import { Button } from '@/kit/buttons/Button';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { StripeCardSelector } from '@/kit/cards/StripeCardSelector';
@@ -15,7 +16,6 @@ import { Column } from '@/kit/layout/Column';
 import { FitScrollView } from '@/kit/screens/FitScrollView';
 import { Screen } from '@/kit/screens/Screen';
 import { ScreenHeader } from '@/kit/screens/ScreenHeader';
-import { useRouteRemoval } from '@/kit/sheets/useRouteRemoval';
 import { TopbarTabbar } from '@/kit/topbar/TopbarTabbar';
 import { B1 } from '@/kit/typography/texts';
 import { usePaymentNews } from '../usePaymentNews';
@@ -35,7 +35,7 @@ export default observer(function FabScreen({ route }: RouteScreenProps<'WireFab'
   const { i18n } = serviceLocator;
   const { owner, onComplete } = route.params;
   // The member may have left before the payment has arrived.
-  const close = useRouteRemoval(undefined);
+  const close = useCloseOnce();
   const [store] = useState(() => {
     const created = createFabScreenStore();
     created.initialLoad(owner, onComplete, close);

@@ -2,10 +2,10 @@ import { useEffect, useState } from 'react';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
+import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
 import { CenteredLoading } from '@/kit/screens/CenteredLoading';
 import { Screen } from '@/kit/screens/Screen';
 import { ScreenHeader } from '@/kit/screens/ScreenHeader';
-import { useRouteRemoval } from '@/kit/sheets/useRouteRemoval';
 import { getErrorMessage } from '@/models/entities/getErrorMessage';
 import { FLAG_VIEW } from '@/network/config/permissionFlags';
 import { LoadGuard } from '@/network/sessions/accountBoundary';
@@ -19,7 +19,7 @@ export default function BlogsViewScreen({ navigation, route }: RouteScreenProps<
   const [blog, setBlog] = useState(() => getGivenBlog(params));
   const [isLoading, setLoading] = useState(true);
   const [loads] = useState(() => new LoadGuard());
-  const close = useRouteRemoval(undefined);
+  const close = useCloseOnce();
 
   useEffect(() => {
     const isWanted = loads.start();

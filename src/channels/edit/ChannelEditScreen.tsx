@@ -11,12 +11,12 @@ import { isHandled } from '@/foundation/errors/isHandled';
 import { decodeText } from '@/foundation/text/decodeText';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
+import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
 import { SaveButton } from '@/kit/buttons/SaveButton';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { useDebouncedCallback } from '@/kit/controls/useDebouncedCallback';
 import { InputContainer } from '@/kit/inputs/InputContainer';
 import { Screen } from '@/kit/screens/Screen';
-import { useRouteRemoval } from '@/kit/sheets/useRouteRemoval';
 import { getErrorMessage } from '@/models/entities/getErrorMessage';
 import type { ProfileChanges } from '@/models/services/ChannelService';
 import { LocationAutoSuggest } from './LocationAutoSuggest';
@@ -43,7 +43,7 @@ export default observer(function ChannelEditScreen({
     ...changes,
   };
   const { bottom } = useSafeAreaInsets();
-  const close = useRouteRemoval(undefined);
+  const close = useCloseOnce();
   const page = useRef<KeyboardAwareScrollViewRef>(null);
   // Once the keyboard is up, so that the places found are above it.
   const showPlaces = useDebouncedCallback(() => page.current?.scrollToEnd(), 1000, []);

@@ -7,6 +7,7 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isHandled } from '@/foundation/errors/isHandled';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
+import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
 import { Button } from '@/kit/buttons/Button';
 import { SaveButton } from '@/kit/buttons/SaveButton';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
@@ -15,7 +16,6 @@ import { InputContainer } from '@/kit/inputs/InputContainer';
 import { Row } from '@/kit/layout/Row';
 import { Screen } from '@/kit/screens/Screen';
 import { confirm } from '@/kit/sheets/Confirm';
-import { useRouteRemoval } from '@/kit/sheets/useRouteRemoval';
 import { B1 } from '@/kit/typography/texts';
 import { getErrorMessage } from '@/models/entities/getErrorMessage';
 import { createTier, deleteTier, type TierDraft, updateTier } from './saveTier';
@@ -31,7 +31,7 @@ export default function TierScreen({ navigation, route }: RouteScreenProps<'Tier
   const change = (changes: Partial<TierDraft>) => setDraft({ ...draft, ...changes });
 
   // The member may have left meanwhile, or the question still be on its way out.
-  const close = useRouteRemoval(undefined);
+  const close = useCloseOnce();
   /** What was typed stays when the server does not take it. */
   const leaveAfter = async (work: () => Promise<void>) => {
     try {

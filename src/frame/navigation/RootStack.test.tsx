@@ -5,7 +5,6 @@ import { PanGestureHandler } from 'react-native-gesture-handler';
 import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { useRouteRemoval } from '@/kit/sheets/useRouteRemoval';
 import { Screen } from '@/kit/screens/Screen';
 import { MText } from '@/kit/typography/MText';
 import '@/registerScreens';
@@ -14,6 +13,7 @@ import { PHONE } from '../../../testing/InScreen';
 import { openAboveCard } from './openAboveCard';
 import { RootStack } from './RootStack';
 import { registerScreens, type ScreenName } from './screens';
+import { useCloseOnce } from './useCloseOnce';
 
 jest.mock('./parts', () => ({ registerParts() {}, Part: () => null }));
 
@@ -42,7 +42,7 @@ registerScreens({
   }),
   BlogView: async () => ({
     default: function MockBlog() {
-      closeBlog = useRouteRemoval(undefined);
+      closeBlog = useCloseOnce();
       return null;
     },
   }),

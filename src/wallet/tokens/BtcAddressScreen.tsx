@@ -3,12 +3,12 @@ import { useLayoutEffect, useState } from 'react';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
+import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
 import { SaveButton } from '@/kit/buttons/SaveButton';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { InputContainer } from '@/kit/inputs/InputContainer';
 import { CenteredLoading } from '@/kit/screens/CenteredLoading';
 import { Screen } from '@/kit/screens/Screen';
-import { useRouteRemoval } from '@/kit/sheets/useRouteRemoval';
 import { useStores } from '@/models/stores/useStores';
 import { LoadGuard } from '@/network/sessions/accountBoundary';
 
@@ -24,7 +24,7 @@ export default function BtcAddressScreen({
   const [isSaving, setSaving] = useState(false);
 
   // The member may have left meanwhile.
-  const close = useRouteRemoval(undefined);
+  const close = useCloseOnce();
   const save = useSingleTap(async () => {
     const isSameAccount = new LoadGuard().start();
     setSaving(true);

@@ -1,11 +1,11 @@
 import { PRO_ZURO_SUBSCRIPTION_ENABLED } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
+import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
 import { LabeledComponent } from '@/kit/controls/LabeledComponent';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { MenuItem } from '@/kit/menus/MenuItem';
 import { ModalContainer } from '@/kit/sheets/ModalContainer';
-import { useRouteRemoval } from '@/kit/sheets/useRouteRemoval';
 
 const styles = themedStyleSheet({
   frame: ['alignSelfCenterMaxWidth'],
@@ -18,7 +18,7 @@ export default function VerifyUniquenessScreen({
   navigation,
 }: RouteScreenProps<'VerifyUniqueness'>) {
   const { i18n } = serviceLocator;
-  const close = useRouteRemoval(undefined);
+  const close = useCloseOnce();
   const reloadNotices = () => void serviceLocator.resolve('inFeedNotices').load();
   const upgrade = (pro: boolean) => () =>
     navigation.navigate('UpgradeScreen', { onComplete: reloadNotices, pro });

@@ -6,11 +6,11 @@ import { isAbort } from '@/foundation/errors/isAbort';
 import { isUserError } from '@/foundation/errors/UserError';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { AppNavigation, RouteScreenProps } from '@/frame/navigation/routes';
+import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
 import { SaveButton } from '@/kit/buttons/SaveButton';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { CenteredLoading } from '@/kit/screens/CenteredLoading';
 import { Screen } from '@/kit/screens/Screen';
-import { useRouteRemoval } from '@/kit/sheets/useRouteRemoval';
 import { ErrorLoading } from '@/kit/status/ErrorLoading';
 import { getErrorMessage } from '@/models/entities/getErrorMessage';
 import { useStores } from '@/models/stores/useStores';
@@ -62,7 +62,7 @@ const Forms = observer(function Forms({
   useEffect(() => store.keep, [store]);
   const { hasAccount } = wallet.stripeDetails;
   const friendlyFormKeys = getFriendlyFormKeys(store);
-  const close = useRouteRemoval(undefined);
+  const close = useCloseOnce();
 
   const findMistake = (record: Parameters<typeof store.validate>[0]) => {
     const fields = Object.keys(record) as (keyof typeof friendlyFormKeys)[];
