@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
-import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { Button } from '@/kit/buttons/Button';
 import { InputContainer, type InputContainerProps } from '@/kit/inputs/InputContainer';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
+import { FormScrollView } from '@/kit/screens/FormScrollView';
 import { ModalFullScreen } from '@/kit/screens/ModalFullScreen';
 import { B1 } from '@/kit/typography/texts';
 import { useIgnoredBackButton } from '../useIgnoredBackButton';
@@ -57,7 +57,7 @@ export function CodeConfirmScreen({
       onBack={onBack}
       title={title}
     >
-      <KeyboardAwareScrollView bottomOffset={100} keyboardShouldPersistTaps="handled">
+      <FormScrollView bottomOffset={100}>
         <B1 color="secondary" horizontal="L" vertical="XL">
           {description}
         </B1>
@@ -71,7 +71,7 @@ export function CodeConfirmScreen({
           onSubmitEditing={onVerify}
         />
         {detail}
-      </KeyboardAwareScrollView>
+      </FormScrollView>
     </ModalFullScreen>
   );
 }

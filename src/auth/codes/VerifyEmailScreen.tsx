@@ -1,4 +1,5 @@
 import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
+
 import { EmailCodeScreen } from './EmailCodeScreen';
 import { use2FAEmailVerification } from './use2FAEmailVerification';
 

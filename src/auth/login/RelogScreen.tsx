@@ -3,10 +3,10 @@ import { useEffect } from 'react';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
+import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
 import { tellOfRecoveryCode } from '@/frame/start/tellOfRecoveryCode';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { ModalContainer } from '@/kit/sheets/ModalContainer';
-import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
 import { useIgnoredBackButton } from '../useIgnoredBackButton';
 import { LoginForm } from './LoginForm';
 

@@ -1,12 +1,11 @@
-import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
-
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
+import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
+import { FormScrollView } from '@/kit/screens/FormScrollView';
 import { ModalContainer } from '@/kit/sheets/ModalContainer';
 import { MText } from '@/kit/typography/MText';
 import { getStores } from '@/models/stores/getStores';
-import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
 import { PhoneValidationProvider } from './PhoneValidationProvider';
 import { PhoneValidationSteps } from './PhoneValidationSteps';
 
@@ -39,17 +38,16 @@ export default function PhoneValidationScreen({
       onPressBack={() => navigation.goBack()}
       title={serviceLocator.i18n.t('wallet.phoneVerification')}
     >
-      <KeyboardAwareScrollView
+      <FormScrollView
         // The button below the field is to be seen, too.
         bottomOffset={110}
         contentContainerStyle={styles.steps}
-        keyboardShouldPersistTaps="handled"
       >
         {description && <MText style={styles.description}>{description}</MText>}
         <PhoneValidationProvider onConfirm={confirm}>
           <PhoneValidationSteps />
         </PhoneValidationProvider>
-      </KeyboardAwareScrollView>
+      </FormScrollView>
     </ModalContainer>
   );
 }

@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
-import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isHandled } from '@/foundation/errors/isHandled';
@@ -11,6 +10,7 @@ import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { InputContainer } from '@/kit/inputs/InputContainer';
 import { Column } from '@/kit/layout/Column';
 import { CenteredLoading } from '@/kit/screens/CenteredLoading';
+import { FormScrollView } from '@/kit/screens/FormScrollView';
 import { Screen } from '@/kit/screens/Screen';
 import { ScreenHeader } from '@/kit/screens/ScreenHeader';
 import { ErrorLoading } from '@/kit/status/ErrorLoading';
@@ -94,7 +94,7 @@ export default observer(function SupervelmSettingsScreen() {
         }
         title="Supervelm"
       />
-      <KeyboardAwareScrollView bottomOffset={50} keyboardShouldPersistTaps="handled">
+      <FormScrollView>
         <Column space="L">
           <B1 color="tertiary" font="medium">
             {i18n.t('supervelm.getPaid')}
@@ -136,7 +136,7 @@ export default observer(function SupervelmSettingsScreen() {
           <CenteredLoading />
         )}
         <StripeConnectButton bottom="L" top="M" />
-      </KeyboardAwareScrollView>
+      </FormScrollView>
     </Screen>
   );
 });

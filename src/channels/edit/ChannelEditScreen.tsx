@@ -1,9 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useLayoutEffect, useRef, useState } from 'react';
-import {
-  KeyboardAwareScrollView,
-  type KeyboardAwareScrollViewRef,
-} from 'react-native-keyboard-controller';
+import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
@@ -16,6 +13,7 @@ import { SaveButton } from '@/kit/buttons/SaveButton';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { useDebouncedCallback } from '@/kit/controls/useDebouncedCallback';
 import { InputContainer } from '@/kit/inputs/InputContainer';
+import { FormScrollView } from '@/kit/screens/FormScrollView';
 import { Screen } from '@/kit/screens/Screen';
 import { getErrorMessage } from '@/models/entities/getErrorMessage';
 import type { ProfileChanges } from '@/models/services/ChannelService';
@@ -67,12 +65,7 @@ export default observer(function ChannelEditScreen({
 
   return (
     <Screen>
-      <KeyboardAwareScrollView
-        ref={page}
-        bottomOffset={50}
-        contentContainerStyle={{ paddingBottom: bottom + 50 }}
-        keyboardShouldPersistTaps="handled"
-      >
+      <FormScrollView ref={page} contentContainerStyle={{ paddingBottom: bottom + 50 }}>
         <ProfilePictureField kind="banner" profile={store} source={channel.getBannerSource()} />
         <ProfilePictureField kind="avatar" profile={store} source={channel.getAvatarSource()} />
         <InputContainer
@@ -106,7 +99,7 @@ export default observer(function ChannelEditScreen({
           links={draft.social_profiles}
           onChange={(social_profiles) => change({ social_profiles })}
         />
-      </KeyboardAwareScrollView>
+      </FormScrollView>
     </Screen>
   );
 });

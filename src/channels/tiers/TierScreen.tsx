@@ -1,6 +1,5 @@
 import { runInAction } from 'mobx';
 import { useLayoutEffect, useState } from 'react';
-import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 
 import { GOOGLE_PLAY_STORE } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
@@ -14,6 +13,7 @@ import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { Switch } from '@/kit/controls/Switch';
 import { InputContainer } from '@/kit/inputs/InputContainer';
 import { Row } from '@/kit/layout/Row';
+import { FormScrollView } from '@/kit/screens/FormScrollView';
 import { Screen } from '@/kit/screens/Screen';
 import { confirm } from '@/kit/sheets/Confirm';
 import { B1 } from '@/kit/typography/texts';
@@ -69,7 +69,7 @@ export default function TierScreen({ navigation, route }: RouteScreenProps<'Tier
 
   return (
     <Screen>
-      <KeyboardAwareScrollView bottomOffset={50} keyboardShouldPersistTaps="handled">
+      <FormScrollView>
         <InputContainer
           noBottomBorder
           onChangeText={(name) => change({ name })}
@@ -104,7 +104,7 @@ export default function TierScreen({ navigation, route }: RouteScreenProps<'Tier
             {i18n.t('delete')}
           </Button>
         )}
-      </KeyboardAwareScrollView>
+      </FormScrollView>
     </Screen>
   );
 }

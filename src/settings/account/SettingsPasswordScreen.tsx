@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useLayoutEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
-import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { showNotification } from '@/foundation/toasts/showNotification';
@@ -13,6 +12,7 @@ import type { InputControls } from '@/kit/inputs/Input';
 import { PasswordChecklist } from '@/kit/inputs/PasswordChecklist';
 import { PasswordInput } from '@/kit/inputs/PasswordInput';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
+import { FormScrollView } from '@/kit/screens/FormScrollView';
 import { Screen } from '@/kit/screens/Screen';
 import { createPasswordStore } from './createPasswordStore';
 
@@ -50,11 +50,7 @@ export default observer(function SettingsPasswordScreen({
 
   return (
     <Screen>
-      <KeyboardAwareScrollView
-        bottomOffset={50}
-        contentContainerStyle={styles.form}
-        keyboardShouldPersistTaps="handled"
-      >
+      <FormScrollView contentContainerStyle={styles.form}>
         {store.passwordFocused ? (
           <View style={styles.rules}>
             <PasswordChecklist password={store.newPassword} />
@@ -100,7 +96,7 @@ export default observer(function SettingsPasswordScreen({
           testID="confirmationPasswordPasswordInput"
           value={store.confirmationPassword}
         />
-      </KeyboardAwareScrollView>
+      </FormScrollView>
     </Screen>
   );
 });

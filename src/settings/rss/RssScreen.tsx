@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
-import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { CenteredLoading } from '@/kit/screens/CenteredLoading';
+import { FormScrollView } from '@/kit/screens/FormScrollView';
 import { Screen } from '@/kit/screens/Screen';
 import { ScreenSection } from '@/kit/screens/ScreenSection';
 import { ErrorLoading } from '@/kit/status/ErrorLoading';
@@ -17,7 +17,7 @@ export default function RssScreen() {
   const { feeds, isError, isFetching, reload } = useRssFeeds();
   return (
     <Screen>
-      <KeyboardAwareScrollView bottomOffset={80} keyboardShouldPersistTaps="handled">
+      <FormScrollView bottomOffset={80}>
         <ScreenSection vertical="XL">
           <B1 align="center" color="secondary">
             {i18n.t('settings.rssScreen.description')}
@@ -39,7 +39,7 @@ export default function RssScreen() {
             />
           )}
         </Section>
-      </KeyboardAwareScrollView>
+      </FormScrollView>
     </Screen>
   );
 }

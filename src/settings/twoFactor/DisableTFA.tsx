@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 
 import { TENANT } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
@@ -10,6 +9,7 @@ import { PressableLine } from '@/kit/buttons/PressableLine';
 import { InputContainer } from '@/kit/inputs/InputContainer';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { CenteredLoading } from '@/kit/screens/CenteredLoading';
+import { FormScrollView } from '@/kit/screens/FormScrollView';
 import { Screen } from '@/kit/screens/Screen';
 import { MText } from '@/kit/typography/MText';
 import { B1 } from '@/kit/typography/texts';
@@ -44,10 +44,9 @@ export default observer(function DisableTFA({ route }: RouteScreenProps<'Disable
       {store.loading ? (
         <CenteredLoading />
       ) : (
-        <KeyboardAwareScrollView
+        <FormScrollView
           // The row that a whole code brings is to be seen, too.
           bottomOffset={120}
-          keyboardShouldPersistTaps="handled"
         >
           <B1 color="secondary" horizontal="L" vertical="XL">
             {i18n.t('settings.TFADisableDesc', { TENANT })}
@@ -67,7 +66,7 @@ export default observer(function DisableTFA({ route }: RouteScreenProps<'Disable
               <MText style={styles.confirmText}>{i18n.t('settings.TFADisableYes')}</MText>
             </PressableLine>
           )}
-        </KeyboardAwareScrollView>
+        </FormScrollView>
       )}
     </Screen>
   );

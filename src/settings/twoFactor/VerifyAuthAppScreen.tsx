@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite';
 import { useCallback, useLayoutEffect } from 'react';
-import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { showNotification } from '@/foundation/toasts/showNotification';
@@ -12,6 +11,7 @@ import { LegacyButton } from '@/kit/buttons/LegacyButton';
 import { InputContainer } from '@/kit/inputs/InputContainer';
 import { Spacer } from '@/kit/layout/Spacer';
 import { CenteredLoading } from '@/kit/screens/CenteredLoading';
+import { FormScrollView } from '@/kit/screens/FormScrollView';
 import { Screen } from '@/kit/screens/Screen';
 import { B1, H3 } from '@/kit/typography/texts';
 import { CopyRow } from './CopyRow';
@@ -49,7 +49,7 @@ export default observer(function VerifyAuthAppScreen({
       {store.loading ? (
         <CenteredLoading />
       ) : (
-        <KeyboardAwareScrollView bottomOffset={50} keyboardShouldPersistTaps="handled">
+        <FormScrollView>
           <Spacer space="L">
             <H3 accessibilityRole="header" font="medium">
               {i18n.t('settings.TFAVerifyTitle')}
@@ -74,7 +74,7 @@ export default observer(function VerifyAuthAppScreen({
             placeholder={i18n.t('settings.TFAEnterCode')}
             value={store.appCode}
           />
-        </KeyboardAwareScrollView>
+        </FormScrollView>
       )}
     </Screen>
   );

@@ -1,21 +1,22 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { KeyboardAwareScrollView, useKeyboardState } from 'react-native-keyboard-controller';
+import { useKeyboardState } from 'react-native-keyboard-controller';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isHandled } from '@/foundation/errors/isHandled';
 import { decodeText } from '@/foundation/text/decodeText';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
+import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
 import { Button } from '@/kit/buttons/Button';
 import { LegacyButton } from '@/kit/buttons/LegacyButton';
 import { useBusyTap } from '@/kit/buttons/useBusyTap';
 import { InputContainer } from '@/kit/inputs/InputContainer';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
+import { FormScrollView } from '@/kit/screens/FormScrollView';
 import { ModalContainer } from '@/kit/sheets/ModalContainer';
 import { ChannelProfile } from '@/models/stores/ChannelProfile';
-import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
 import { AvatarPicker } from './AvatarPicker';
 
 const styles = themedStyleSheet({
@@ -62,11 +63,7 @@ export default observer(function SetupChannelScreen({
       onPressBack={() => navigation.goBack()}
       title={i18n.t('onboarding.setupChannel')}
     >
-      <KeyboardAwareScrollView
-        bottomOffset={50}
-        contentContainerStyle={styles.content}
-        keyboardShouldPersistTaps="handled"
-      >
+      <FormScrollView contentContainerStyle={styles.content}>
         <InputContainer
           noBottomBorder
           onChangeText={setName}
@@ -88,7 +85,7 @@ export default observer(function SetupChannelScreen({
           onPress={save}
           text={i18n.t('save')}
         />
-      </KeyboardAwareScrollView>
+      </FormScrollView>
     </ModalContainer>
   );
 });

@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { MenuSubtitle } from '@/kit/menus/MenuSubtitle';
+import { FormScrollView } from '@/kit/screens/FormScrollView';
 import { BankField } from './BankField';
 import type { BankFormProps } from './getFriendlyFormKeys';
 import { BankPhoneField } from './BankPhoneField';
@@ -19,7 +19,7 @@ export const BankAccountForm = observer(function BankAccountForm(form: BankFormP
   const isNumberMissing =
     phoneNumber !== heldNumber || !store.validate({ country, phoneNumber }, 'phoneNumber');
   return (
-    <KeyboardAwareScrollView bottomOffset={50} keyboardShouldPersistTaps="handled">
+    <FormScrollView>
       <MenuSubtitle>{serviceLocator.i18n.t('wallet.bank.finish')}</MenuSubtitle>
       <CountrySelector
         allowed={allowedCountries.allowedCountriesBankAccount}
@@ -39,6 +39,6 @@ export const BankAccountForm = observer(function BankAccountForm(form: BankFormP
         testID="routingNumberInput"
       />
       {isNumberMissing && <BankPhoneField {...form} />}
-    </KeyboardAwareScrollView>
+    </FormScrollView>
   );
 });

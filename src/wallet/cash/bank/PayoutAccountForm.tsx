@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite';
-import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 
 import { TENANT, VELMS_URI } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { InputContainer } from '@/kit/inputs/InputContainer';
 import { MenuItemOption } from '@/kit/menus/MenuItemOption';
+import { FormScrollView } from '@/kit/screens/FormScrollView';
 import { Link } from '@/kit/text/Link';
 import { B1 } from '@/kit/typography/texts';
 import { BankField } from './BankField';
@@ -20,7 +20,7 @@ export const PayoutAccountForm = observer(function PayoutAccountForm(form: BankF
   const agreement = i18n.t('wallet.bank.agree');
   const terms = i18n.t('wallet.bank.vmt', { TENANT });
   return (
-    <KeyboardAwareScrollView bottomOffset={50} keyboardShouldPersistTaps="handled">
+    <FormScrollView>
       <CountrySelector
         allowed={allowedCountries.allowedCountriesBankAccount}
         onSelected={store.setCountry}
@@ -78,6 +78,6 @@ export const PayoutAccountForm = observer(function PayoutAccountForm(form: BankF
           </B1>
         }
       />
-    </KeyboardAwareScrollView>
+    </FormScrollView>
   );
 });
