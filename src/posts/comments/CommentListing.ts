@@ -444,7 +444,7 @@ function timeOf({ time_created }: Aged): number {
 }
 
 /** Within a second the guids tell, which are given one after the other. */
-function isOlder(one: Aged, other: Aged): boolean {
+export function isOlder(one: Aged, other: Aged): boolean {
   return (
     timeOf(one) - timeOf(other) < 0 || (timeOf(one) === timeOf(other) && one._guid < other._guid)
   );

@@ -552,6 +552,18 @@ describe('writing', () => {
     expect(toasts).toEqual([]);
   });
 
+  test('a comment that never arrives is not taken for an earlier one, further up than was read', async () => {
+    const { guid, openStore, say } = startThread();
+    say('Tea', { by: 'ada' });
+    for (let more = 0; more < 12; more += 1) say('Coffee');
+    const store = await openStore();
+    store.setText('Tea');
+    sandbox.faults.add({ path: `api/v1/comments/${guid}*`, drop: true, times: 1 });
+    await store.post();
+    expect(store.text).toBe('Tea');
+    expect(toasts).toHaveLength(1);
+  });
+
   test('a comment waits for its picture', async () => {
     const store = await startThread().openStore();
     store.setText('Look');

@@ -19,7 +19,7 @@ import { useSetCommentPinnedStateMutation } from '@/network/graphql/generated';
 import type { TextSelection } from '../autocomplete/typedTag';
 import type { CommentDraft } from './CommentDraft';
 import { dropDraft, getDraft } from './commentDrafts';
-import { CommentListing, MOST_READ_ANEW } from './CommentListing';
+import { CommentListing, isOlder, MOST_READ_ANEW } from './CommentListing';
 import { CommentModel } from './CommentModel';
 import {
   deleteComment,
@@ -314,7 +314,7 @@ export class CommentsStore extends CommentListing {
       (record) =>
         record.owner_guid === serviceLocator.session.guid &&
         isSaying(record, body) &&
-        !before.some(({ guid }) => guid === record.guid),
+        before.every((comment) => isOlder(comment, record)),
     );
   }
 
