@@ -11,3 +11,7 @@ test.each([
 ])('%s', (text) => {
   expect(decodeText(text)).toBe(decode(text));
 });
+
+test('a text of digits alone comes as a number', () => {
+  expect(decodeText(2024 as never)).toBe('2024');
+});
