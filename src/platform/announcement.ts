@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { AccessibilityInfo, Platform } from 'react-native';
 
 /** Has VoiceOver say what appears in a live region: an iPhone has none. Others speak by themselves. */
@@ -6,11 +5,4 @@ export function announce(text: string): void {
   if (Platform.OS !== 'ios') return;
   // Otherwise it is lost where a sheet closes at the same time, since VoiceOver then reads what comes into view.
   AccessibilityInfo.announceForAccessibilityWithOptions(text, { priority: 'high' });
-}
-
-/** The same for a text that comes and goes. */
-export function useAnnouncement(text: string | false | undefined): void {
-  useEffect(() => {
-    if (text) announce(text);
-  }, [text]);
 }

@@ -7,24 +7,21 @@ import { openLinkInSystem } from '@/frame/links/openLinkInSystem';
 import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { ModalFullScreen } from '@/kit/screens/ModalFullScreen';
+import { LiveText } from '@/kit/typography/LiveText';
 import { B1 } from '@/kit/typography/texts';
 import { getStores } from '@/models/stores/getStores';
 import { deliver } from '@/network/changes/deliver';
-import { useAnnouncement } from '@/platform/announcement';
 import { FormButton } from '../FormButton';
 import { InlineLink } from '../InlineLink';
 import { useIgnoredBackButton } from '../useIgnoredBackButton';
 
 const styles = StyleSheet.create({ content: { padding: 12, paddingTop: 24 } });
 
-const FAILURE = 'There was an error please try again.';
-
 /** Stands before the app until the member has accepted the terms that have changed. */
 export default function TosScreen() {
   const close = useCloseOnce();
   const [hasFailed, setFailed] = useState(false);
   useIgnoredBackButton();
-  useAnnouncement(hasFailed && FAILURE);
 
   const accept = useSingleTap(async () => {
     const { api, log } = serviceLocator;
@@ -55,9 +52,11 @@ export default function TosScreen() {
           and policies. Thank you.
         </B1>
         {hasFailed && (
-          <B1 accessibilityLiveRegion="polite" color="danger" top="XL">
-            {FAILURE}
-          </B1>
+          <LiveText>
+            <B1 color="danger" top="XL">
+              There was an error please try again.
+            </B1>
+          </LiveText>
         )}
         <FormButton onPress={accept} spinner top="XXXL2" type="action">
           Accept

@@ -6,8 +6,8 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { InputControls } from '@/kit/inputs/Input';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { PhoneInput } from '@/kit/phone/PhoneInput';
+import { LiveText } from '@/kit/typography/LiveText';
 import { MText } from '@/kit/typography/MText';
-import { useAnnouncement } from '@/platform/announcement';
 import { usePhoneValidationStore } from './PhoneValidationProvider';
 import { StepButton } from './StepButton';
 
@@ -27,7 +27,6 @@ const styles = themedStyleSheet({
 export const PhoneNumberStep = observer(function PhoneNumberStep() {
   const { i18n } = serviceLocator;
   const store = usePhoneValidationStore();
-  useAnnouncement(store.error);
   const field = useRef<InputControls>(null);
   const label = i18n.t('onboarding.phoneNumber');
   return (
@@ -40,9 +39,9 @@ export const PhoneNumberStep = observer(function PhoneNumberStep() {
       >
         <MText style={styles.label}>{label}</MText>
         {store.error !== '' && (
-          <MText accessibilityLiveRegion="polite" style={styles.error}>
-            {store.error}
-          </MText>
+          <LiveText>
+            <MText style={styles.error}>{store.error}</MText>
+          </LiveText>
         )}
         <PhoneInput
           ref={field}

@@ -9,8 +9,8 @@ import { PasswordInput } from '@/kit/inputs/PasswordInput';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { Screen } from '@/kit/screens/Screen';
 import { ScreenHeader } from '@/kit/screens/ScreenHeader';
+import { LiveText } from '@/kit/typography/LiveText';
 import { B1 } from '@/kit/typography/texts';
-import { useAnnouncement } from '@/platform/announcement';
 import { CredentialsForm } from '../CredentialsForm';
 import { createPasswordConfirmStore } from './createPasswordConfirmStore';
 
@@ -29,8 +29,6 @@ export default observer(function PasswordConfirmScreen({
       if (close()) onConfirm?.(password);
     }),
   );
-
-  useAnnouncement(store.error && i18n.t('auth.invalidPassword'));
 
   return (
     <Screen safe>
@@ -52,9 +50,11 @@ export default observer(function PasswordConfirmScreen({
       />
       <CredentialsForm>
         {store.error && (
-          <B1 accessibilityLiveRegion="polite" align="center" color="danger" top="L">
-            {i18n.t('auth.invalidPassword')}
-          </B1>
+          <LiveText>
+            <B1 align="center" color="danger" top="L">
+              {i18n.t('auth.invalidPassword')}
+            </B1>
+          </LiveText>
         )}
         <B1 color="secondary" horizontal="L" vertical="XL">
           {i18n.t('auth.confirmPasswordModal')}

@@ -2,10 +2,10 @@ import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { type StyleProp, type TextInput, type TextStyle, View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { useAnnouncement } from '@/platform/announcement';
 
 import { ErrorBoundary } from '../errors/ErrorBoundary';
 import { themedStyleSheet } from '../layout/themedStyleSheet';
+import { LiveText } from '../typography/LiveText';
 import { MText } from '../typography/MText';
 import { DatePickerInput, type DatePickerInputProps } from './DatePickerInput';
 import { InfoPopup } from './InfoPopup';
@@ -100,7 +100,6 @@ function Field({
   ...inputProps
 }: InputProps) {
   const input = useRef<TextInput>(null);
-  useAnnouncement(error);
   useImperativeHandle(ref, () => ({ focus: () => input.current?.focus() }));
 
   useEffect(() => {
@@ -132,9 +131,9 @@ function Field({
         {!!info && <InfoPopup info={info} />}
         {!!error && (
           <View style={styles.errorBox}>
-            <MText accessibilityLiveRegion="polite" style={styles.error}>
-              {error}
-            </MText>
+            <LiveText>
+              <MText style={styles.error}>{error}</MText>
+            </LiveText>
           </View>
         )}
       </View>

@@ -1,10 +1,9 @@
 import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
 
-import { useAnnouncement } from '@/platform/announcement';
-
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/ICON_MAP';
 import { themedStyleSheet } from '../layout/themedStyleSheet';
+import { LiveText } from '../typography/LiveText';
 import { B1 } from '../typography/texts';
 import { InfoPopup } from './InfoPopup';
 
@@ -39,7 +38,6 @@ export function InputBase({
   borderless,
   style,
 }: InputBaseProps) {
-  useAnnouncement(error);
   return (
     <Pressable
       accessibilityLabel={value ? `${label}: ${value}` : label}
@@ -52,9 +50,11 @@ export function InputBase({
           <B1 color="secondary">{label}</B1>
           {!!error && (
             <View style={styles.error}>
-              <B1 accessibilityLiveRegion="polite" align="right" color="danger">
-                {error}
-              </B1>
+              <LiveText>
+                <B1 align="right" color="danger">
+                  {error}
+                </B1>
+              </LiveText>
             </View>
           )}
         </View>
