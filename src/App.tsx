@@ -15,14 +15,14 @@ import { RootStack } from '@/frame/navigation/RootStack';
 import { appInitManager } from '@/frame/start/AppInitManager';
 import { AppMessageProvider } from '@/frame/start/AppMessageProvider';
 import { AppShield } from '@/kit/buttons/AppShield';
-import { FontsLoader } from '@/kit/typography/FontsLoader';
-import { StoresProvider } from '@/models/stores/StoresProvider';
 import { ErrorBoundaryScreen } from '@/kit/errors/ErrorBoundaryScreen';
 import { LastResort } from '@/kit/errors/LastResort';
 import { ModalProvider } from '@/kit/sheets/ModalLayer';
+import { FontsLoader } from '@/kit/typography/FontsLoader';
+import { StoresProvider } from '@/models/stores/StoresProvider';
 import { QueryProvider } from '@/network/queries/QueryProvider';
-import { SystemTheme } from '@/platform/systemTheme';
 import { setNavigationBarStyle } from '@/platform/navigationBar';
+import { SystemTheme } from '@/platform/systemTheme';
 
 /** In browsers: most screens have no title of their own. */
 const DOCUMENT_TITLE: DocumentTitleOptions = { formatter: (options) => options?.title || TENANT };
@@ -53,12 +53,12 @@ const Surroundings = observer(function Surroundings() {
   }, []);
 
   const { i18n, navigation, session, styles } = serviceLocator;
-  const { theme } = styles;
-  useEffect(() => setNavigationBarStyle(theme === 0 ? 'light' : 'dark'), [theme]);
+  const theme = styles.theme === 0 ? 'light' : 'dark';
+  useEffect(() => setNavigationBarStyle(theme), [theme]);
   const backgroundColor = styles.getColor('PrimaryBackground');
   return (
     <KeyboardProvider>
-      <StatusBar barStyle={theme === 0 ? 'dark-content' : 'light-content'} />
+      <StatusBar barStyle={theme === 'light' ? 'dark-content' : 'light-content'} />
       <FontsLoader>
         {/* A browser zooms out to show a card that is still beside the screen, unless that is cut off. */}
         <GestureHandlerRootView style={{ flex: 1, backgroundColor, overflow: 'hidden' }}>
@@ -81,7 +81,7 @@ const Surroundings = observer(function Surroundings() {
                         <RootStack key={`${theme}${i18n.locale}`} />
                       </ModalProvider>
                       <AppShield />
-                      <SystemTheme theme={styles.theme === 0 ? 'light' : 'dark'} />
+                      <SystemTheme theme={theme} />
                     </AppMessageProvider>
                   </NavigationContainer>
                 </QueryProvider>
