@@ -15,6 +15,10 @@ import { createFabScreenStore } from './tips/createFabScreenStore';
 import { usePaymentNews } from './usePaymentNews';
 
 jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }));
+// Whether a payment has arrived is asked for seconds on end.
+jest.mock('es-toolkit/promise/delay', () => ({
+  delay: (time: number) => new Promise((resolve) => setTimeout(resolve, time / 5)),
+}));
 
 const sandbox = sandboxFor();
 const toasts = collectToasts();
@@ -152,6 +156,20 @@ test('a lost answer is told, and the member does not have to pay again', async (
     expect.stringContaining('We are finding out'),
     'Your payment has arrived.',
   ]);
+});
+
+test('a card that is charged only after the line has broken is not told as a failure', async () => {
+  const pay = FORMS['a tip']!(sandbox.state.cards.add(ada(), 'visa'));
+  const before = countCharges();
+  strike({ drop: true });
+  const payment = pay();
+  await waitFor(() => expect(toasts).toEqual([expect.stringContaining('We are finding out')]));
+  const { length } = sandbox.requests;
+  await waitFor(() => expect(sandbox.requests.length).toBeGreaterThan(length));
+  await letLastArrive();
+  await payment;
+  expect(toasts.at(-1)).toBe('Your payment has arrived.');
+  expect(countCharges() - before).toBe(1);
 });
 
 test('who leaves a slow payment and would pay again hears when the first one has arrived', async () => {

@@ -17,6 +17,9 @@ const NOT_ARRIVED = 'Your payment has not arrived. You can try again.';
 const UNKNOWN =
   'We could not find out whether your payment has arrived. Please ask the channel before you pay again.';
 
+/** So often, once a second, must the server say that nothing has arrived: it may still be charging the card. */
+const LOOKS = 5;
+
 interface Payment<What, Seen> {
   /** The same for everything of which only one may be paid at a time. */
   purpose: string;
@@ -121,7 +124,11 @@ async function pay<What, Seen>(
     }
     progress.isAwaited = true;
     showNotification(UNSURE, 'warning', 5000);
-    const answer = await askServer(() => hasArrived(sent)).catch((silence) => {
+    const findOut = async (looks: number): Promise<boolean | undefined> => {
+      const answer = await askServer(() => hasArrived(sent));
+      return answer === false && looks > 1 ? findOut(looks - 1) : answer;
+    };
+    const answer = await findOut(LOOKS).catch((silence) => {
       throw isAbort(silence) ? silence : new PaymentError(STILL_UNSURE, { cause: silence });
     });
     if (answer === undefined) throw new PaymentError(UNKNOWN);
