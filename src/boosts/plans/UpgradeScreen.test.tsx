@@ -13,6 +13,7 @@ jest.mock('@/kit/sheets/Confirm', () => ({ confirm: () => Promise.resolve(true) 
 const sandbox = sandboxFor();
 const toasts = collectToasts();
 const ada = () => sandbox.state.members.lookUp('ada')!.guid;
+const getMember = () => serviceLocator.session.getUser();
 afterEach(() => jest.restoreAllMocks());
 
 test('an open screen that is asked for the other plan sells that one', async () => {
@@ -35,18 +36,21 @@ test('an open screen that is asked for the other plan sells that one', async () 
   });
 });
 
-test('a plan whose payment arrives after its screen was left is not sold again', async () => {
+test.each([
+  ['whose payment arrives after its screen was left', () => getMember().toggleZuro()],
+  ['that was bought on another device', () => (sandbox.state.members.get(ada()).zuro = true)],
+])('a plan %s is not sold again', async (_what, buy) => {
   const onComplete = jest.fn();
   sandbox.state.cards.add(ada(), 'visa');
   const { getScreen } = renderOnStack(UpgradeScreen, { onComplete });
   await screen.findByText(/^VISA ending in/);
   const before = sandbox.state.wires.of(ada()).length;
-  act(() => serviceLocator.session.getUser().toggleZuro());
+  act(() => void buy());
   fireEvent.press(screen.getByText('Join Velms Zuro'));
   await waitFor(() => expect(getScreen()).toBe('Second'));
   expect(onComplete).toHaveBeenCalledTimes(1);
   expect(sandbox.state.wires.of(ada())).toHaveLength(before);
-  serviceLocator.session.getUser().toggleZuro();
+  act(() => getMember().toggleZuro());
 });
 
 test('each plan is sold for what it has a price in, and what recurs for dollars only', async () => {

@@ -19,6 +19,7 @@ import { confirm } from '@/kit/sheets/Confirm';
 import { ErrorLoading } from '@/kit/status/ErrorLoading';
 import { Placeholder } from '@/kit/status/Placeholder';
 import { B1 } from '@/kit/typography/texts';
+import { LoadGuard } from '@/network/sessions/accountBoundary';
 import { usePaymentNews } from '../usePaymentNews';
 import {
   createUpgradeStore,
@@ -82,14 +83,19 @@ const UpgradeStripeTokens = observer(function UpgradeStripeTokens({
   const [card, setCard] = useState<PaymentMethod>();
   usePaymentNews(store.owner?.guid);
   const join = useSingleTap(async () => {
+    const isSameAccount = new LoadGuard().start();
     const isSure = await confirm({
       title: i18n.t('supervelm.confirmNoRefund.title'),
       description: i18n.t('supervelm.confirmNoRefund.description'),
     });
     const { method, owner, selectedOption: plan } = store;
     if (!isSure || !plan || !owner) return;
-    // The payment of an earlier screen has arrived meanwhile.
-    if (!store.hadPlan && session.getUser()[family]) {
+    const hasPlan = () => Boolean(session.getUser()[family]);
+    // It may have been bought on another device.
+    if (!store.hadPlan && !hasPlan()) await session.loadUser();
+    if (!isSameAccount()) return;
+    // Or the payment of an earlier screen has arrived meanwhile.
+    if (!store.hadPlan && hasPlan()) {
       onComplete({});
       return;
     }
