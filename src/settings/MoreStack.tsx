@@ -106,7 +106,7 @@ const featureRoutes: StackRoutes = {
   GroupsManage: bare,
   Channel: { ...bare, getId: channelRouteId },
   Interactions: bare,
-  // Here no tabs stand between its buttons and those of the phone.
+  // Without the `noBottomInset` of the sections: no tabs keep its buttons clear of those of the phone.
   Activity: bare,
   ZuroDiscoveryScreen: bare,
   DiscoverySearch: bare,
