@@ -66,6 +66,7 @@ async function jest(...options) {
 async function generateNativeProjects() {
   const copy = path.join(work, 'native');
   for (const name of [
+    'android.config.ts',
     'app.config.ts',
     'build.config.ts',
     'package.json',
