@@ -52,6 +52,24 @@ test('a payment that arrives after its view was left is known to the next one', 
   expect(join).toBeDisabled();
 });
 
+test('who has joined on another device while the view was open does not pay again', async () => {
+  const { tiers, members, wires } = sandbox.state;
+  const { guid } = members.lookUp('noor')!;
+  const ada = members.lookUp('ada')!.guid;
+  const fields = { name: 'Friends', description: '', usd: '5', has_usd: true, has_tokens: true };
+  const tier = tiers.create(guid, { ...fields, public: true });
+  const user = UserModel.create({ guid, username: 'noor' });
+  renderOnStack(() => <JoinMembership route={{ params: { user, tiers: [tier] } }} />);
+  const join = screen.getByRole('button', { name: 'Join Membership' });
+  await waitFor(() => expect(join).toBeEnabled());
+  wires.send(ada, guid, { method: 'offchain', amount: Number(tier.tokens), recurring: true });
+  const before = wires.of(ada).length;
+  jest.mocked(confirm).mockResolvedValueOnce(true);
+  fireEvent.press(join);
+  await screen.findByText('You are already a member');
+  expect(wires.of(ada)).toHaveLength(before);
+});
+
 test('who comes back to the app sees what a membership costs by now, and pays nothing unseen', async () => {
   const { tiers, members, wires } = sandbox.state;
   const guid = addMember(sandbox.state);

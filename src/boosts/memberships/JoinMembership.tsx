@@ -21,6 +21,7 @@ import { SelectorV2 } from '@/kit/sheets/SelectorV2';
 import { ErrorLoading } from '@/kit/status/ErrorLoading';
 import { B1, H3 } from '@/kit/typography/texts';
 import { UserModel } from '@/models/entities/UserModel';
+import { LoadGuard } from '@/network/sessions/accountBoundary';
 import { useIsAppInUse } from '@/platform/useIsAppInUse';
 import { CurrencySwitch } from '../plans/CurrencySwitch';
 import { usePaymentNews } from '../usePaymentNews';
@@ -61,13 +62,16 @@ const JoinMembership = observer(function JoinMembership({ route, onJoined }: Joi
   usePaymentNews(store.user?.guid);
 
   const join = useSingleTap(async () => {
+    const isSameAccount = new LoadGuard().start();
     const { price } = store;
     const isSure = await confirm({
       title: i18n.t('supervelm.confirmNoRefund.title'),
       description: i18n.t('supervelm.confirmNoRefund.description'),
     });
-    // Below the question the view may have changed to what holds by now.
-    if (!isSure || store.isMember || store.price !== price) return;
+    if (!isSure) return;
+    // The member may have joined on another device, or the price have changed.
+    await store.loadList();
+    if (!isSameAccount() || store.isMember || store.price !== price) return;
     try {
       if (!(await store.pay())) return;
       onComplete?.();
