@@ -3,7 +3,6 @@ import { type ComponentType, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { FONT_FAMILY } from '@/foundation/styles/tokens';
 import { Icon } from '@/kit/icons/Icon';
 import { ThemedTextInput } from '@/kit/inputs/ThemedTextInput';
 import { KeyboardSpacingView } from '@/kit/layout/KeyboardSpacingView';
@@ -32,11 +31,7 @@ const styles = themedStyleSheet({
       paddingHorizontal: 12,
     },
   ],
-  input: [
-    'colorPrimaryText',
-    'fontL',
-    { flex: 1, alignSelf: 'stretch', fontFamily: FONT_FAMILY.regular },
-  ],
+  input: ['colorPrimaryText', 'fontL', { flex: 1, alignSelf: 'stretch' }],
   chips: [{ flexDirection: 'row', flexWrap: 'wrap', gap: 12, padding: 16 }],
   bar: ['borderTop', 'bcolorPrimaryBorder', { padding: 16 }],
 });

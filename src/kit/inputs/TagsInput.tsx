@@ -10,7 +10,6 @@ import {
 } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { FONT_FAMILY } from '@/foundation/styles/tokens';
 
 import { Tags, type TagsProps } from '../text/Tags';
 import { MText } from '../typography/MText';
@@ -44,7 +43,7 @@ export function TagsInput({ text, style, textStyle, ...inputProps }: TagsInputPr
   );
   if (Platform.OS !== 'web') {
     return (
-      <ThemedTextInput {...inputProps} multiline style={[styles.font, textStyle, style]}>
+      <ThemedTextInput {...inputProps} multiline style={[textStyle, style]}>
         <Tags style={textStyle}>{text}</Tags>
       </ThemedTextInput>
     );
@@ -57,7 +56,6 @@ export function TagsInput({ text, style, textStyle, ...inputProps }: TagsInputPr
         {...inputProps}
         multiline
         style={[
-          styles.font,
           textStyle,
           styles.field,
           { caretColor: serviceLocator.styles.getColor('PrimaryText') } as TextStyle,
@@ -86,7 +84,6 @@ function WrittenTags({ style }: Pick<TagsProps, 'style'>) {
 const END = '\u200B';
 
 const styles = StyleSheet.create({
-  font: { fontFamily: FONT_FAMILY.regular },
   box: { flexGrow: 0 },
   drawn: { pointerEvents: 'none' },
   field: {

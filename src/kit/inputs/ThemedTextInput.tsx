@@ -2,6 +2,7 @@ import type { Ref } from 'react';
 import { Platform, StyleSheet, TextInput, type TextInputProps, type TextStyle } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { FONT_FAMILY } from '@/foundation/styles/tokens';
 
 import { useIsDarkTheme } from '../layout/useIsDarkTheme';
 
@@ -9,8 +10,14 @@ export interface ThemedTextInputProps extends TextInputProps {
   ref?: Ref<TextInput>;
 }
 
-/** The text cursor shows the focus, without the frame that browsers add. */
-const styles = StyleSheet.create({ input: { outlineWidth: 0, outlineStyle: 'solid' } });
+const styles = StyleSheet.create({
+  input: {
+    fontFamily: FONT_FAMILY.regular,
+    // The text cursor shows the focus, without the frame that browsers add.
+    outlineWidth: 0,
+    outlineStyle: 'solid',
+  },
+});
 
 /** On a phone a field with several lines grows with its text; a browser has to be told. */
 const growing = Platform.OS === 'web' ? ({ fieldSizing: 'content' } as TextStyle) : undefined;

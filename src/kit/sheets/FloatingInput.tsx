@@ -3,7 +3,6 @@ import { Dimensions, Keyboard, Pressable, type TextInput, View } from 'react-nat
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
-import { FONT_FAMILY } from '@/foundation/styles/tokens';
 
 import { DoubleTapShield } from '../buttons/DoubleTapShield';
 import { ThemedTextInput, type ThemedTextInputProps } from '../inputs/ThemedTextInput';
@@ -37,7 +36,6 @@ const styles = themedStyleSheet({
     'colorPrimaryText',
     'bcolorPrimaryBorder',
     {
-      fontFamily: FONT_FAMILY.regular,
       fontSize: 16,
       lineHeight: 18,
       width: '100%',
