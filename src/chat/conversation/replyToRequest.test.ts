@@ -1,8 +1,12 @@
 import { waitFor } from '@testing-library/react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { UserModel } from '@/models/entities/UserModel';
+import { followChanges } from '@/models/entities/viewerChanges';
 import { ChatRoomInviteRequestActionEnum as Reply } from '@/network/graphql/enumerations';
+import { queryClient } from '@/network/queries/queryClient';
 import { sandboxFor } from '../../../testing/sandboxFor';
+import { getChatRoomInfoQuery } from '../data/ChatRoomProvider';
 import { replyToRequest } from './replyToRequest';
 
 const sandbox = sandboxFor('ada');
@@ -33,6 +37,13 @@ test('who is blocked with their request is so everywhere', async () => {
   const [ada, stranger] = ['ada', 'nightowl'].map((name) => members.lookUp(name)!.guid);
   const room = chats.create(stranger!, [ada!]);
   room.members.get(ada!)!.request = true;
+  const channel = UserModel.create({ guid: stranger, blocked: false });
+  const unfollow = followChanges(channel);
+  // The conversation holds it while it is open.
+  await queryClient.fetchQuery({ ...getChatRoomInfoQuery(room.guid), gcTime: Infinity });
   await replyToRequest(room.guid, Reply.RejectAndBlock);
-  await waitFor(() => expect(serviceLocator.resolve('blockList').has(stranger!)).toBe(true));
+  await waitFor(() => expect(channel.blocked).toBe(true));
+  expect(serviceLocator.resolve('blockList').has(stranger!)).toBe(true);
+  unfollow();
+  queryClient.clear();
 });

@@ -5,6 +5,7 @@ import { ChatRoomInviteRequestActionEnum as Reply } from '@/network/graphql/enum
 import { useReplyToRoomInviteRequestMutation } from '@/network/graphql/generated';
 
 import { findRoom } from '../data/findRoom';
+import { showBlock } from '../data/showBlock';
 
 /** Accepts or refuses a request to talk. */
 export async function replyToRequest(roomGuid: string, action: Reply): Promise<void> {
@@ -24,6 +25,5 @@ export async function replyToRequest(roomGuid: string, action: Reply): Promise<v
   }
   // The server sends no events of a room that was a request when it listed them.
   if (action === Reply.Accept) serviceLocator.socket.chat?.refreshRoomList();
-  // What they post is not to be seen any more either.
-  if (action === Reply.RejectAndBlock) void serviceLocator.resolve('blockList').fetch();
+  if (action === Reply.RejectAndBlock) void showBlock(roomGuid);
 }

@@ -35,6 +35,7 @@ import { type ChatRoomInfo, useChatRoomInfoQuery } from '../data/ChatRoomProvide
 import { describeFailure } from '../data/describeFailure';
 import { findRoom } from '../data/findRoom';
 import { getRoomRights } from '../data/getRoomRights';
+import { showBlock } from '../data/showBlock';
 import { useRefreshOnFocus } from '../useRefreshOnFocus';
 import { useChatNotificationMutation } from './useChatNotificationMutation';
 
@@ -165,8 +166,7 @@ function WayOut({ roomGuid, kind }: WayOutProps) {
       showNotification(i18n.t('errorMessage'), 'danger');
       return;
     }
-    // What they post is not to be seen any more either.
-    if (kind === 'block') void serviceLocator.resolve('blockList').fetch();
+    if (kind === 'block') void showBlock(roomGuid);
     if (toast) showNotification(toast, 'success');
     closeConversation();
   });
