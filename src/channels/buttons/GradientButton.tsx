@@ -11,9 +11,9 @@ import { B2 } from '@/kit/typography/texts';
 import { SUPERVELM_GRADIENT } from '@/posts/footer/SupervelmLabel';
 
 const styles = StyleSheet.create({
-  button: { height: 36, borderRadius: 18, overflow: 'hidden' },
+  button: { borderRadius: 100, overflow: 'hidden' },
   pressed: { opacity: 0.7 },
-  fill: { flex: 1, justifyContent: 'center', paddingHorizontal: 16 },
+  fill: { minHeight: 36, justifyContent: 'center', paddingHorizontal: 16 },
 });
 
 export interface GradientButtonProps extends Omit<PressableProps, 'style' | 'children'> {

@@ -39,7 +39,20 @@ const styles = themedStyleSheet({
     'bcolorPrimaryBackground',
     { marginLeft: 4, marginBottom: 20, borderWidth: RING },
   ],
-  buttons: [{ position: 'absolute', right: 7, top: 12 }],
+  // In large letters the buttons have no room beside the avatar, nor beside each other.
+  top: [{ flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start' }],
+  buttons: [
+    {
+      flexShrink: 1,
+      flexWrap: 'wrap',
+      justifyContent: 'flex-end',
+      rowGap: 8,
+      marginTop: 12,
+      marginBottom: 4,
+      marginLeft: 'auto',
+      marginRight: -5,
+    },
+  ],
   shrink: [{ flexShrink: 1 }],
   counts: [{ flexWrap: 'wrap', columnGap: 16 }],
 });
@@ -82,15 +95,17 @@ export const ChannelHeader = withErrorBoundary(
     return (
       <View style={styles.page}>
         <View style={[styles.panel, hideImages && styles.noAvatar]}>
-          {!hideImages && <HeaderAvatar source={channel.getAvatarSource('large')} />}
-          {!hideButtons && (
-            <ChannelButtons
-              containerStyle={styles.buttons}
-              notShow={NOT_SHOWN}
-              onEditPress={() => navigation.push('ChannelEdit', { store })}
-              store={store}
-            />
-          )}
+          <View style={styles.top}>
+            {!hideImages && <HeaderAvatar source={channel.getAvatarSource('large')} />}
+            {!hideButtons && (
+              <ChannelButtons
+                containerStyle={styles.buttons}
+                notShow={NOT_SHOWN}
+                onEditPress={() => navigation.push('ChannelEdit', { store })}
+                store={store}
+              />
+            )}
+          </View>
           <Row align="centerStart">
             <H2
               accessibilityRole="header"
