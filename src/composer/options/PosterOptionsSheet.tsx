@@ -3,7 +3,11 @@ import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
-import { BottomSheet, type BottomSheetControls } from '@/kit/sheets/BottomSheet';
+import {
+  BottomSheet,
+  type BottomSheetControls,
+  type BottomSheetProps,
+} from '@/kit/sheets/BottomSheet';
 import { SHEET_RADIUS } from '@/kit/sheets/Handle';
 import { PlainHandle } from '@/kit/sheets/PlainHandle';
 import { useSheetMargin } from '@/kit/sheets/useSheetMargin';
@@ -25,8 +29,12 @@ export interface PosterOptionsControls {
   navigateTo(route: keyof PosterRoutes): void;
 }
 
+interface PosterOptionsSheetProps extends Pick<BottomSheetProps, 'onCover'> {
+  ref: Ref<PosterOptionsControls>;
+}
+
 /** What can be said about the post of a compose screen besides its text. */
-export function PosterOptionsSheet({ ref }: { ref: Ref<PosterOptionsControls> }) {
+export function PosterOptionsSheet({ ref, onCover }: PosterOptionsSheetProps) {
   const sheet = useRef<BottomSheetControls>(null);
   const [screens] = useState(() => createNavigationContainerRef<PosterRoutes>());
   // Nothing is built before it is wanted: the composer has to open at once.
@@ -54,6 +62,7 @@ export function PosterOptionsSheet({ ref }: { ref: Ref<PosterOptionsControls> })
       keyboardBehavior="interactive"
       keyboardBlurBehavior="restore"
       onClose={startAnew}
+      onCover={onCover}
       snapPoints={['90%']}
       style={margin}
     >

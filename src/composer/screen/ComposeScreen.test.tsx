@@ -185,6 +185,18 @@ test('a post that is out closes its screen, and not what a link has opened above
   }
 });
 
+test('a screen reader does not leave the open options for the post behind them', async () => {
+  await open();
+  screen.getByTestId('PostInput');
+  fireEvent.press(screen.getByLabelText('Post Options'));
+  await pass(500);
+  await pass(500);
+  expect(screen.queryByTestId('PostInput')).toBeNull();
+  await pressBack();
+  await pass(500);
+  screen.getByTestId('PostInput');
+});
+
 test('the back button closes the options before the post, also after a look at another screen', async () => {
   const { getScreen, go } = await open();
   write('A text');

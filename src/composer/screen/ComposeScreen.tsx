@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useCallback, useEffect, useRef } from 'react';
-import { ScrollView, View } from 'react-native';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { Platform, ScrollView, View } from 'react-native';
 
 import { IS_IOS } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
@@ -51,6 +51,7 @@ export const ComposeScreen = observer(function ComposeScreen({
   const input = useRef<ComposerTextInputControls>(null);
   const options = useRef<PosterOptionsControls>(null);
   const page = useRef<ScrollView>(null);
+  const [isCovered, setCovered] = useState(false);
   const { attachments, embed, entity, isEdit, isRevelm, picking } = store;
   const quoted = isRevelm ? entity : isEdit && entity?.revelm_object;
   const user = useCurrentUser();
@@ -76,62 +77,70 @@ export const ComposeScreen = observer(function ComposeScreen({
   return (
     <ComposeContext value={store}>
       <Screen edges={IS_IOS ? ['top'] : ['top', 'bottom']} safe>
-        <ComposeTopBar onPressBack={close} store={store} />
-        {/* What is added now would be lost with the screen. */}
-        <View pointerEvents={store.posting ? 'none' : 'auto'} style={styles.page}>
-          <ScrollView
-            ref={page}
-            contentContainerStyle={styles.content}
-            keyboardDismissMode="none"
-            keyboardShouldPersistTaps="handled"
-            onScroll={({ nativeEvent }) => store.setScrollOffset(nativeEvent.contentOffset.y)}
-            scrollEventThrottle={64}
-            showsVerticalScrollIndicator={false}
-          >
-            {(!isEdit || attachments.hasAttachment) && (
-              <View style={styles.options}>
-                {isEdit ? <View /> : <ComposeAudienceSelector store={store} />}
-                {attachments.hasAttachment && <TitleToggle store={store} />}
-              </View>
-            )}
-            <View style={styles.writing}>
-              <Avatar size="small" source={user?.getAvatarSource('medium')} />
-              {!store.noText && (
-                <View style={styles.texts}>
-                  {store.isTitleOpen && <TitleInput store={store} />}
-                  <ComposerTextInput
-                    ref={input}
-                    placeholder={i18n.t(
-                      attachments.hasAttachment ? 'description' : 'capture.placeholder',
-                    )}
-                    store={store}
-                  />
+        <View
+          // Browsers hear it from the sheet, which keeps the focus there.
+          aria-hidden={Platform.OS !== 'web' && isCovered}
+          // A view that comes and goes with its props would take the focus from the text.
+          collapsable={false}
+          style={styles.page}
+        >
+          <ComposeTopBar onPressBack={close} store={store} />
+          {/* What is added now would be lost with the screen. */}
+          <View pointerEvents={store.posting ? 'none' : 'auto'} style={styles.page}>
+            <ScrollView
+              ref={page}
+              contentContainerStyle={styles.content}
+              keyboardDismissMode="none"
+              keyboardShouldPersistTaps="handled"
+              onScroll={({ nativeEvent }) => store.setScrollOffset(nativeEvent.contentOffset.y)}
+              scrollEventThrottle={64}
+              showsVerticalScrollIndicator={false}
+            >
+              {(!isEdit || attachments.hasAttachment) && (
+                <View style={styles.options}>
+                  {isEdit ? <View /> : <ComposeAudienceSelector store={store} />}
+                  {attachments.hasAttachment && <TitleToggle store={store} />}
                 </View>
               )}
-            </View>
-            <ComposerMediaPreview store={store} />
-            {picking && <PickingTile onRemove={() => store.stopPicking()} />}
-            {quoted && <RevelmPreview entity={quoted} />}
-            {embed.hasRichEmbed && embed.meta && (
-              <RichEmbedPreview
-                isEdit={isEdit}
-                meta={embed.meta}
-                onRemove={() => embed.clearRichEmbed()}
+              <View style={styles.writing}>
+                <Avatar size="small" source={user?.getAvatarSource('medium')} />
+                {!store.noText && (
+                  <View style={styles.texts}>
+                    {store.isTitleOpen && <TitleInput store={store} />}
+                    <ComposerTextInput
+                      ref={input}
+                      placeholder={i18n.t(
+                        attachments.hasAttachment ? 'description' : 'capture.placeholder',
+                      )}
+                      store={store}
+                    />
+                  </View>
+                )}
+              </View>
+              <ComposerMediaPreview store={store} />
+              {picking && <PickingTile onRemove={() => store.stopPicking()} />}
+              {quoted && <RevelmPreview entity={quoted} />}
+              {embed.hasRichEmbed && embed.meta && (
+                <RichEmbedPreview
+                  isEdit={isEdit}
+                  meta={embed.meta}
+                  onRemove={() => embed.clearRichEmbed()}
+                />
+              )}
+            </ScrollView>
+            <TextMeasurer />
+            <ComposerAutoComplete inputRef={input} scrollViewRef={page} store={store} />
+            <KeyboardSpacingView enabled safe={!IS_IOS} style={styles.bar}>
+              <ComposeBottomBar
+                onHashtag={() => options.current?.navigateTo('TagSelector')}
+                onOptions={() => options.current?.show()}
+                onSupervelm={() => void store.openSupervelmModal()}
+                store={store}
               />
-            )}
-          </ScrollView>
-          <TextMeasurer />
-          <ComposerAutoComplete inputRef={input} scrollViewRef={page} store={store} />
-          <KeyboardSpacingView enabled safe={!IS_IOS} style={styles.bar}>
-            <ComposeBottomBar
-              onHashtag={() => options.current?.navigateTo('TagSelector')}
-              onOptions={() => options.current?.show()}
-              onSupervelm={() => void store.openSupervelmModal()}
-              store={store}
-            />
-          </KeyboardSpacingView>
+            </KeyboardSpacingView>
+          </View>
         </View>
-        <PosterOptionsSheet ref={options} />
+        <PosterOptionsSheet ref={options} onCover={setCovered} />
       </Screen>
     </ComposeContext>
   );

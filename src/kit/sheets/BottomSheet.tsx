@@ -1,5 +1,5 @@
 import PackageSheet, { type BottomSheetProps as PackageSheetProps } from '@gorhom/bottom-sheet';
-import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { Dimensions, Platform, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -29,6 +29,8 @@ export interface BottomSheetProps extends Omit<PackageSheetProps, 'snapPoints' |
   snapPoints?: readonly SnapPoint[];
   /** True when the sheet starts to open, false when it starts to close. */
   onVisibilityChange?: (isVisible: boolean) => void;
+  /** True as long as any of the sheet is up, also while a finger holds it: for what lies behind it. */
+  onCover?: (isCovering: boolean) => void;
   /** Asked before the back button closes the sheet; true if there was something else to go back from. */
   onBack?: () => boolean;
   children?: ReactNode;
@@ -41,6 +43,7 @@ export function BottomSheet({
   ref,
   snapPoints = [Math.floor(Dimensions.get('window').height * 0.8)],
   onVisibilityChange,
+  onCover,
   onBack,
   accessibilityLabel,
   children,
@@ -54,6 +57,7 @@ export function BottomSheet({
     onVisibilityChange,
     onBack,
   });
+  useEffect(() => onCover?.(isOpen), [isOpen, onCover]);
   const { top } = useSafeAreaInsets();
   return (
     <PackageSheet
