@@ -30,6 +30,7 @@ export default function RecurringPayments() {
 
   const cancel = useSingleTap(async ({ id }: RecurringPayment) => {
     setCancelling(true);
+    let failure: unknown;
     try {
       await deliver<unknown>(
         async () => {
@@ -39,15 +40,18 @@ export default function RecurringPayments() {
         async () =>
           (await service.subscriptions()).some((payment) => payment.id === id) ? undefined : true,
       );
-    } catch (failure) {
-      if (isAbort(failure)) return;
-      log.exception('[RecurringPayments]', failure);
-      if (!isUserError(failure)) {
-        showNotification(getErrorMessage(failure) || i18n.t('errorMessage'), 'danger');
-      }
+    } catch (refusal) {
+      if (isAbort(refusal)) return;
+      log.exception('[RecurringPayments]', refusal);
+      failure = refusal;
     }
     // Whatever came of it, the member sees what is paid from now on.
-    await refetch();
+    const { data: now } = await refetch();
+    // What was cancelled on another device cannot be cancelled here, and is over all the same.
+    const isOver = now && !now.some((payment) => payment.id === id);
+    if (failure && !isOver && !isUserError(failure)) {
+      showNotification(getErrorMessage(failure) || i18n.t('errorMessage'), 'danger');
+    }
     setCancelling(false);
   });
 

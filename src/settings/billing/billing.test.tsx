@@ -3,6 +3,7 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react-nativ
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { RecurringPayment } from '@/models/services/PaymentService';
 import { QueryProvider } from '@/network/queries/QueryProvider';
+import type { FaultRule } from '../../../sandbox/faults';
 import { collectToasts } from '../../../testing/collectToasts';
 import { InScreen } from '../../../testing/InScreen';
 import { renderOnStack } from '../../../testing/renderOnStack';
@@ -36,11 +37,12 @@ test.each<[Partial<RecurringPayment>, string]>([
   expect(describePayment({ ...payment, entity: ines, ...fields })).toBe(title);
 });
 
-test.each([
+test.each<[string, Partial<FaultRule> | undefined, boolean]>([
   ['done', undefined, false],
   ['refused', { status: 400, body: { status: 'error', message: 'Not now' } }, true],
   ['lost before it arrived', { drop: true }, true],
   ['done, with the answer lost', { loseAnswer: true }, false],
+  ['done, and refused a second time', { status: 404 }, false],
 ])('a payment that is cancelled shows as the server has it: %s', async (_, fault, isKept) => {
   const { guid } = sandbox.state.wires.send(find('ada').guid, find('ines').guid, {
     method: 'usd',
@@ -58,6 +60,8 @@ test.each([
   fireEvent.press(await screen.findByRole('button', { name: 'Try again' }));
   const row = await screen.findByRole('button', { name: 'Cancel: Wire @ines 5 USD' });
   if (fault) sandbox.faults.add({ path, method: 'DELETE', times: 1, ...fault });
+  // It was cancelled on another device.
+  if (fault?.status === 404) sandbox.state.wires.cancel(find('ada').guid, guid);
   fireEvent.press(row);
   fireEvent.press(row);
   const outcome = isKept ? 'Wire @ines 5 USD' : "You don't have any recurring subscription";
