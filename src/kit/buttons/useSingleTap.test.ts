@@ -22,6 +22,11 @@ test('ignores a quick second tap and taps while the first one works', async () =
   await act(async () => finish());
   await tapAfter(5000);
   expect(onPress).toHaveBeenCalledTimes(2);
+
+  await act(async () => finish());
+  jest.setSystemTime(Date.now() - 3_600_000);
+  await tapAfter(5000);
+  expect(onPress).toHaveBeenCalledTimes(3);
 });
 
 test('the next entity in a recycled row does not wait for the one before', () => {

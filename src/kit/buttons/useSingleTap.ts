@@ -22,7 +22,8 @@ export function useSingleTap<Arguments extends unknown[]>(
     let lastTap = -Infinity;
     return async (...args: Arguments) => {
       const now = Date.now();
-      if (isBusy || now - lastTap < DOUBLE_TAP) return;
+      // The phone may have set its clock back since.
+      if (isBusy || Math.abs(now - lastTap) < DOUBLE_TAP) return;
       lastTap = now;
       isBusy = true;
       try {
