@@ -1,4 +1,5 @@
 import { runInAction } from 'mobx';
+import { AppState } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { deliver } from '@/network/changes/deliver';
@@ -97,7 +98,10 @@ export function createNotificationsStore() {
 
     startPollCount(): void {
       this.stopPollCount();
-      this.pollInterval = setInterval(() => void this.loadUnreadCount(), POLL_INTERVAL);
+      this.pollInterval = setInterval(() => {
+        // While a song plays, an iPhone runs timers in the pocket, too.
+        if (AppState.currentState !== 'background') void this.loadUnreadCount();
+      }, POLL_INTERVAL);
     },
 
     stopPollCount(): void {

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 
 import { UNIT } from '@/foundation/styles/tokens';
@@ -18,7 +19,10 @@ const INTERVAL = 30_000;
 
 /** Leads to the requests, while there are any. */
 function PlainChatRequestCount({ onPress }: { onPress: () => void }) {
-  const { data } = useGetTotalRoomInviteRequestsQuery(undefined, { refetchInterval: INTERVAL });
+  const { data } = useGetTotalRoomInviteRequestsQuery(undefined, {
+    enabled: useIsFocused(),
+    refetchInterval: INTERVAL,
+  });
   if (!data?.totalRoomInviteRequests) return null;
   return (
     <MPressable onPress={onPress} style={listRow}>

@@ -3,7 +3,11 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import '@/registerServices';
 import { NEWSFEED_NEW_POST_POLL_INTERVAL } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { QueryProvider } from '@/network/queries/QueryProvider';
 
+import { InScreen } from '../../../testing/InScreen';
+import { renderOnStack } from '../../../testing/renderOnStack';
+import { SeeLatestPostsButton } from '../newsfeed/SeeLatestPostsButton';
 import { SeeLatestButton } from './SeeLatestButton';
 
 beforeEach(() => jest.useFakeTimers());
@@ -24,7 +28,7 @@ test('what was added to the list since the member looked at it is announced', as
   };
   const onPress = jest.fn(() => Promise.resolve());
   const draw = (list: string) => <SeeLatestButton countEndpoint={list} onPress={onPress} />;
-  const { rerender } = render(draw('inbound'));
+  const { rerender } = render(draw('inbound'), { wrapper: InScreen });
 
   expect(get).not.toHaveBeenCalled();
   expect(await poll(10)).toBeUndefined();
@@ -45,4 +49,29 @@ test('what was added to the list since the member looked at it is announced', as
   expect(await poll(2)).toBe('See 2 latest posts');
   expect(await poll(0)).toBeUndefined();
   expect(await poll(1)).toBe('See 1 latest posts');
+});
+
+test.each([
+  ['a list', () => <SeeLatestButton countEndpoint="inbound" onPress={jest.fn()} />],
+  [
+    'a feed',
+    () => (
+      <QueryProvider>
+        <SeeLatestPostsButton countEndpoint="latest" lastFetch={1} onPress={jest.fn()} />
+      </QueryProvider>
+    ),
+  ],
+])('what is new in %s is not counted while another screen covers it', async (_name, List) => {
+  const get = jest.spyOn(serviceLocator.api, 'get').mockResolvedValue({ count: 0 });
+  const wait = (polls: number) =>
+    act(() => jest.advanceTimersByTimeAsync(polls * NEWSFEED_NEW_POST_POLL_INTERVAL));
+  const { navigation } = renderOnStack(List);
+  await wait(1);
+  act(() => navigation.navigate('First'));
+  get.mockClear();
+  await wait(10);
+  expect(get).not.toHaveBeenCalled();
+  act(() => navigation.goBack());
+  await wait(1);
+  expect(get).toHaveBeenCalled();
 });

@@ -1,8 +1,10 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
 import { NEWSFEED_NEW_POST_POLL_INTERVAL } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { LoadGuard } from '@/network/sessions/accountBoundary';
+import { useIsAppInUse } from '@/platform/useIsAppInUse';
 
 import { SeeLatestPill } from './SeeLatestPill';
 
@@ -30,8 +32,11 @@ const NOT_COUNTED: Growth = { count: 0 };
 function GrowthButton({ countEndpoint, onPress }: SeeLatestButtonProps) {
   const [{ known = 0, count }, setGrowth] = useState(NOT_COUNTED);
   const [polls] = useState(() => new LoadGuard());
+  const isFocused = useIsFocused();
+  const isInView = useIsAppInUse() && isFocused;
 
   useEffect(() => {
+    if (!isInView) return undefined;
     const poll = async () => {
       const isWanted = polls.start();
       // The next poll may reach the server again.
@@ -45,7 +50,7 @@ function GrowthButton({ countEndpoint, onPress }: SeeLatestButtonProps) {
       clearInterval(timer);
       polls.cancel();
     };
-  }, [countEndpoint, polls]);
+  }, [countEndpoint, polls, isInView]);
 
   const showLatest = async () => {
     await onPress();

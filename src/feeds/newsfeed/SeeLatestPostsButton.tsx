@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 
 import { NEWSFEED_NEW_POST_POLL_INTERVAL } from '@/foundation/config/constants';
@@ -27,8 +28,10 @@ export function SeeLatestPostsButton({
       const reply = await serviceLocator.api.get<{ count?: number }>(countEndpoint, params, signal);
       return reply.count ?? 0;
     },
+    enabled: useIsFocused(),
+    staleTime: NEWSFEED_NEW_POST_POLL_INTERVAL,
     refetchInterval: NEWSFEED_NEW_POST_POLL_INTERVAL,
-    refetchOnWindowFocus: true,
+    refetchOnWindowFocus: 'always',
   });
   return <SeeLatestPill count={count} listHeader={listHeader} onPress={onPress} />;
 }

@@ -13,6 +13,7 @@ import { CenteredLoading } from '@/kit/screens/CenteredLoading';
 import { BottomSheetButton } from '@/kit/sheets/BottomSheetButton';
 import { Topbar } from '@/kit/topbar/Topbar';
 import { MText } from '@/kit/typography/MText';
+import { useIsAppInUse } from '@/platform/useIsAppInUse';
 import { SheetMenu } from '../../SheetMenu';
 import { onboardingSteps } from './onboardingSteps';
 import { ProgressBar } from './ProgressBar';
@@ -120,15 +121,17 @@ function useFollowedProgress() {
   }, false);
 
   const load = useCallback(() => void store.fetch().catch(() => undefined), [store]);
+  const isInUse = useIsAppInUse();
   useFocusEffect(
     useCallback(() => {
+      if (!isInUse) return undefined;
       const poll = () => {
         if (store.result && !store.loading && !isOver.current) load();
       };
       poll();
       const timer = setInterval(poll, POLL_INTERVAL);
       return () => clearInterval(timer);
-    }, [store, load]),
+    }, [store, load, isInUse]),
   );
 
   const { result: progress, loading, error } = store;
