@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { lazy, Suspense } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
@@ -9,6 +10,7 @@ import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { useRecycledState } from '@/kit/lists/useRecycledState';
 import { MText } from '@/kit/typography/MText';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
+import { useIsAppInUse } from '@/platform/useIsAppInUse';
 
 import { domain } from '../domain';
 import { MediaViewImage } from '../images/MediaViewImage';
@@ -19,6 +21,8 @@ const EmbeddedPlayer = lazy(async () => {
   const module = await import('@/platform/EmbeddedPlayer');
   return { default: module.EmbeddedPlayer };
 });
+
+const PAUSE = JSON.stringify({ method: 'pause' });
 
 /** In characters. */
 const LONGEST_TITLE = 200;
@@ -67,13 +71,7 @@ export const EmbedLink = observer(function EmbedLink({
   }
   if (link?.kind === 'vimeo' && isPlaying) {
     const query = `h=${link.hash}&title=0&byline=0&portrait=0&autoplay=1`;
-    return (
-      <View style={styles.player}>
-        <Suspense>
-          <EmbeddedPlayer url={`https://player.vimeo.com/video/${link.videoId}?${query}`} />
-        </Suspense>
-      </View>
-    );
+    return <VimeoPlayer url={`https://player.vimeo.com/video/${link.videoId}?${query}`} />;
   }
 
   const play = () => {
@@ -113,6 +111,19 @@ export const EmbedLink = observer(function EmbedLink({
     </View>
   );
 });
+
+/** Its sound would go on below another screen, and in the background. */
+function VimeoPlayer({ url }: { url: string }) {
+  const isFocused = useIsFocused();
+  const isInView = useIsAppInUse() && isFocused;
+  return (
+    <View style={styles.player}>
+      <Suspense>
+        <EmbeddedPlayer command={isInView ? undefined : PAUSE} url={url} />
+      </Suspense>
+    </View>
+  );
+}
 
 function getTitle(entity: ActivityModel): string {
   if (entity.link_title) return decodeText(entity.link_title);

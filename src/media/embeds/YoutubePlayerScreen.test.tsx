@@ -1,28 +1,42 @@
-import { act, render } from '@testing-library/react-native';
-import { AppState } from 'react-native';
+import { act } from '@testing-library/react-native';
+import { AppState, type AppStateStatus } from 'react-native';
 
 import '@/registerServices';
 import { EmbeddedPlayer } from '@/platform/EmbeddedPlayer';
 
 import { collectToasts } from '../../../testing/collectToasts';
+import { renderOnStack } from '../../../testing/renderOnStack';
 import YoutubePlayerScreen from './YoutubePlayerScreen';
 
 jest.mock('@/platform/EmbeddedPlayer', () => ({ EmbeddedPlayer: jest.fn(() => null) }));
 
 const toasts = collectToasts();
 const player = jest.mocked(EmbeddedPlayer);
-const show = (videoId: string) =>
-  render(<YoutubePlayerScreen navigation={{} as never} route={{ params: { videoId } } as never} />);
+const show = (videoId: string) => renderOnStack(YoutubePlayerScreen, { videoId });
 
-test('plays while the app is in front', () => {
-  const listen = jest.spyOn(AppState, 'addEventListener');
-  show('a"b');
+test('plays while the app is in front, and no other screen', () => {
+  const listeners = new Set<(state: AppStateStatus) => void>();
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_event, listener) => {
+    listeners.add(listener);
+    return { remove: () => listeners.delete(listener) };
+  });
+  const report = (state: AppStateStatus) =>
+    act(() => listeners.forEach((listener) => listener(state)));
+  const { navigation } = show('a"b');
   expect(player.mock.lastCall?.[0].url).toContain('/embed/a%22b?');
-  const report = listen.mock.lastCall![1];
-  act(() => report('background'));
-  expect(player.mock.lastCall?.[0].command).toContain('pauseVideo');
-  act(() => report('active'));
-  expect(player.mock.lastCall?.[0].command).toContain('playVideo');
+  const getCommand = () => player.mock.lastCall?.[0].command;
+  report('background');
+  expect(getCommand()).toContain('pauseVideo');
+  report('active');
+  expect(getCommand()).toContain('playVideo');
+
+  act(() => navigation.navigate('First'));
+  expect(getCommand()).toContain('pauseVideo');
+  report('background');
+  report('active');
+  expect(getCommand()).toContain('pauseVideo');
+  act(() => navigation.goBack());
+  expect(getCommand()).toContain('playVideo');
 });
 
 test('says that there is nothing to play', () => {

@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
 import { AppState, View } from 'react-native';
 
 import { showNotification } from '@/foundation/toasts/showNotification';
@@ -12,7 +13,11 @@ const styles = themedStyleSheet({
   player: [{ height: 300, backgroundColor: 'black' }],
 });
 
-/** Plays a video of YouTube inside the app, as long as the app is in front. */
+const tell = (func: string) => JSON.stringify({ event: 'command', func, args: [] });
+const PLAY = tell('playVideo');
+const PAUSE = tell('pauseVideo');
+
+/** Plays a video of YouTube inside the app, as long as the app is in front and nothing covers the screen. */
 export default function YoutubePlayerScreen({ route }: RouteScreenProps<'YoutubePlayer'>) {
   const { videoId } = route.params;
   const [command, setCommand] = useState<string>();
@@ -20,13 +25,19 @@ export default function YoutubePlayerScreen({ route }: RouteScreenProps<'Youtube
   useEffect(() => {
     if (!videoId) showNotification('No video ID provided');
   }, [videoId]);
-  useEffect(() => {
-    const subscription = AppState.addEventListener('change', (state) => {
-      const func = state === 'active' ? 'playVideo' : 'pauseVideo';
-      setCommand(JSON.stringify({ event: 'command', func, args: [] }));
-    });
-    return () => subscription.remove();
-  }, []);
+  useFocusEffect(
+    useCallback(() => {
+      // The first time it starts by itself.
+      setCommand((last) => last && PLAY);
+      const subscription = AppState.addEventListener('change', (state) =>
+        setCommand(state === 'active' ? PLAY : PAUSE),
+      );
+      return () => {
+        subscription.remove();
+        setCommand(PAUSE);
+      };
+    }, []),
+  );
 
   return (
     <View style={styles.screen}>
