@@ -47,6 +47,8 @@ export interface ReadingPlace {
   post: NewsfeedItem;
   /** What is mixed in between it and the post before. */
   above: readonly NewsfeedItem[];
+  /** All down to the lowest in sight. */
+  seen: readonly NewsfeedItem[];
 }
 
 /** Where in a list somebody is reading; nothing if there is no post any more. */
@@ -54,10 +56,16 @@ export function findReadingPlace(
   list: FlashListRef<NewsfeedItem> | null,
 ): ReadingPlace | undefined {
   const rows = list?.props.data ?? [];
-  const first = list?.getFirstVisibleIndex() ?? 0;
-  const index = rows.findIndex((row, place) => place >= first && !isMixedIn(row));
+  const { startIndex, endIndex } = list?.computeVisibleIndices() ?? { startIndex: 0, endIndex: 0 };
+  const index = rows.findIndex((row, place) => place >= startIndex && !isMixedIn(row));
   const post = rows[index];
-  return post && { post, above: takeRightWhile(rows.slice(0, index), isMixedIn) };
+  return (
+    post && {
+      post,
+      above: takeRightWhile(rows.slice(0, index), isMixedIn),
+      seen: rows.slice(0, endIndex + 1),
+    }
+  );
 }
 
 /**

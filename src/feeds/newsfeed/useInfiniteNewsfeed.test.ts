@@ -1,4 +1,5 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { uniq } from 'es-toolkit/array/uniq';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { showNotification } from '@/foundation/toasts/showNotification';
@@ -10,6 +11,7 @@ import { QueryProvider } from '@/network/queries/QueryProvider';
 import { addMember, addPosts } from '../../../testing/addPosts';
 import { sandboxFor } from '../../../testing/sandboxFor';
 import { signIn } from '../../../testing/signIn';
+import type { ReadingPlace } from '../lists/readingPlace';
 import { preloadFirstPage } from './firstPage';
 import { useInfiniteNewsfeed } from './useInfiniteNewsfeed';
 
@@ -31,14 +33,16 @@ beforeEach(async () => {
 });
 
 afterEach(() => {
+  getReadingPlace.mockReset();
   sandbox.faults.clear();
   jest.restoreAllMocks();
 });
 
 const isAtTop = jest.fn(() => false);
+const getReadingPlace = jest.fn((): ReadingPlace | undefined => undefined);
 
 function open(algorithm: FeedType = 'latest') {
-  return renderHook((type: FeedType) => useInfiniteNewsfeed(type, isAtTop), {
+  return renderHook((type: FeedType) => useInfiniteNewsfeed(type, isAtTop, getReadingPlace), {
     initialProps: algorithm,
     wrapper: QueryProvider,
   });
@@ -144,6 +148,40 @@ test('who reads stored posts while many newer ones come finds theirs below those
   await waitFor(() => expect(guidsOf(result)).toEqual([...news, ...rest]));
   // Who subscribes to the author at one of the posts sees so at all of them.
   expect(new Set(postsOf(result).map(({ ownerObj }) => ownerObj)).size).toBe(1);
+});
+
+test('who was away for long finds newer posts below the old ones that they have got to', async () => {
+  const old = addPosts(sandbox.state, 60, author);
+  const stored = old.slice(0, 12);
+  const first = open();
+  await waitFor(() => expect(guidsOf(first.result)).toEqual(stored));
+  first.unmount();
+  queryClient.clear();
+  const news = addPosts(sandbox.state, 30, author);
+
+  const { result } = open();
+  const readTo = (count: number) => {
+    const seen = result.current.entities.slice(0, count);
+    getReadingPlace.mockReturnValue({ post: seen.at(-1)!, above: [], seen });
+  };
+  const readOn = async (pages: number) => {
+    act(() => result.current.loadMore());
+    await waitFor(() => expect(result.current.query.data?.pages).toHaveLength(pages));
+    // As the list does it.
+    return uniq(guidsOf(result));
+  };
+  const indexOf = (guid = '') =>
+    result.current.entities.findIndex(
+      (item) => item instanceof ActivityModel && item.guid === guid,
+    );
+  readTo(indexOf(stored[1]) + 1);
+  await waitFor(() => expect(guidsOf(result)).toEqual([...news.slice(0, 12), ...stored]));
+  readTo(indexOf(stored[2]) + 1);
+
+  const before = [...news.slice(0, 12), ...stored.slice(0, 3)];
+  expect(await readOn(2)).toEqual([...before, ...news.slice(12, 24), ...stored.slice(3)]);
+  expect(await readOn(3)).toEqual([...before, ...news.slice(12), ...stored.slice(3)]);
+  expect(await readOn(4)).toEqual([...before, ...news.slice(12), ...old.slice(3, 18)]);
 });
 
 test('what newer posts push off the first page "For you" comes once, on the next', async () => {

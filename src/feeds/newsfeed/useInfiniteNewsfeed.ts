@@ -48,6 +48,8 @@ const LONGEST_WAIT = 1000;
 
 interface NewsfeedPage {
   items: readonly NewsfeedItem[];
+  /** With the first page: the stored posts that newer ones have pushed off it. */
+  older?: readonly ActivityModel[];
   /** Missing after the last page. */
   endCursor?: string | null;
   /** When it was asked for, in milliseconds since 1970; nothing for one that was stored. */
@@ -118,13 +120,16 @@ export function useInfiniteNewsfeed(
       const { items, endCursor } = readPage(page, delivered, owners);
       // "For you" knows its rows by their places: it holds none, and would show these posts twice.
       const holdsRows = readsOn && algorithm !== 'for-you';
-      const older = holdsRows ? findOlder(items, client.getQueryData<Newsfeed>(queryKey)) : [];
+      const pages = client.getQueryData<Newsfeed>(queryKey)?.pages ?? [];
+      const place = pageParam || holdsRows ? getReadingPlace?.() : undefined;
+      const others = { endCursor, fetchedAt, generation: generation.current };
+      if (pageParam) return { items: [...findRead(findOlder(pages), place), ...items], ...others };
+      const older = holdsRows ? findPushedOff(items, pages[0]) : [];
       shareOwners(older, owners);
       return {
-        items: keepReadingPlace([...items, ...older], holdsRows ? getReadingPlace?.() : undefined),
-        endCursor,
-        fetchedAt,
-        generation: generation.current,
+        items: keepReadingPlace([...items, ...findRead(older, place)], place),
+        older,
+        ...others,
       };
     },
     initialPageParam: null,
@@ -152,7 +157,10 @@ export function useInfiniteNewsfeed(
   const { isFetching, isFetchingNextPage, fetchNextPage, refetch } = query;
 
   const entities = useUnblocked(
-    useMemo(() => data?.pages.flatMap(({ items }) => items) ?? [], [data]),
+    useMemo(() => {
+      const pages = data?.pages ?? [];
+      return [...pages.flatMap(({ items }) => items), ...findOlder(pages)];
+    }, [data]),
   );
 
   const change = (update: (pages: NewsfeedPage[]) => NewsfeedPage[]) => {
@@ -178,7 +186,11 @@ export function useInfiniteNewsfeed(
     );
   const removeWhere = (isGone: IsGone) => {
     change((pages) =>
-      pages.map((page) => ({ ...page, items: page.items.filter(isLeftBy(isGone)) })),
+      pages.map((page) => ({
+        ...page,
+        items: page.items.filter(isLeftBy(isGone)),
+        older: page.older?.filter((post) => !isGone(post)),
+      })),
     );
     forgetWhere(isGone);
   };
@@ -235,15 +247,32 @@ export function useInfiniteNewsfeed(
   };
 }
 
-/** The stored posts that the newer ones have pushed off the first page. Somebody may be reading one of them. */
-function findOlder(items: readonly NewsfeedItem[], feed?: Newsfeed): readonly ActivityModel[] {
-  const [first] = feed?.pages ?? [];
-  if (!first || first.fetchedAt) return [];
-  const guids = getPosts(items).map(({ guid }) => guid);
-  const stored = getPosts(first.items);
-  // What is missing above one that has come again is gone.
-  return stored.slice(stored.findLastIndex(({ guid }) => guids.includes(guid)) + 1);
+/** The stored posts that newer ones push off the first page. Somebody may be reading one of them. */
+const findPushedOff = (items: readonly NewsfeedItem[], first?: NewsfeedPage) =>
+  first && !first.fetchedAt ? dropKnown(getPosts(first.items), items) : [];
+
+/**
+ * What of them the further pages have yet to bring. It stands below those pages, which hold newer posts if the member
+ * was away for long.
+ */
+function findOlder(pages: readonly NewsfeedPage[]): readonly ActivityModel[] {
+  const older = pages[0]?.older ?? [];
+  if (older.length === 0 || !pages.at(-1)?.endCursor) return [];
+  return dropKnown(
+    older,
+    pages.flatMap(({ items }) => items),
+  );
 }
+
+function dropKnown(stored: readonly ActivityModel[], items: readonly NewsfeedItem[]) {
+  const guids = new Set(getPosts(items).map(({ guid }) => guid));
+  // What is missing above one that has come again is gone.
+  return stored.slice(stored.findLastIndex(({ guid }) => guids.has(guid)) + 1);
+}
+
+/** What a reader has got to stays where it is, above the page that comes. */
+const findRead = (older: readonly ActivityModel[], place?: ReadingPlace) =>
+  older.slice(0, older.findLastIndex((post) => place?.seen.includes(post)) + 1);
 
 /** Without what the server mixes in. */
 const getPosts = (items: readonly NewsfeedItem[]) =>
