@@ -30,7 +30,8 @@ private object SendOnce : Interceptor {
   override fun intercept(chain: Interceptor.Chain): Response {
     val request = chain.request()
     val body = request.body
-    if (body == null || isQuery(request, body)) return chain.proceed(request)
+    // A file may go out again: nobody is charged for one that the server has twice.
+    if (body?.contentType()?.subtype != "json" || isQuery(request, body)) return chain.proceed(request)
     return chain.proceed(request.newBuilder().method(request.method, OneShotBody(body)).build())
   }
 
