@@ -218,6 +218,19 @@ test('who may not read what has arrived can pay, and hears when nobody knows wha
   expect(countCharges() - before).toBe(3);
 });
 
+test('who pays a channel that others have paid since the last attempt is told that nothing was paid', async () => {
+  const pay = FORMS['a tip']!(sandbox.state.cards.add(ada(), 'visa'));
+  const before = countCharges();
+  strike({ drop: true });
+  await expect(pay()).rejects.toThrow('Your payment has not arrived');
+  const { wires } = sandbox.state;
+  wires.send(find('hana').guid, find('linus').guid, { method: 'usd', amount: 9, recurring: false });
+  await expect(pay()).rejects.toThrow('You have not paid again');
+  expect(countCharges()).toBe(before);
+  await pay();
+  expect(countCharges() - before).toBe(1);
+});
+
 test('a payment that was under way when another account took over is not made again', async () => {
   const card = sandbox.state.cards.add(ada(), 'visa');
   const before = countCharges();

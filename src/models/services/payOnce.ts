@@ -16,6 +16,8 @@ const ARRIVED = 'Your last payment has arrived after all. You have not paid agai
 const NOT_ARRIVED = 'Your payment has not arrived. You can try again.';
 const UNKNOWN =
   'We could not find out whether your payment has arrived. Please ask the channel before you pay again.';
+const LAST_UNKNOWN =
+  'We could not find out whether your last payment has arrived. You have not paid again: please ask the channel before you do.';
 
 /** So often, once a second, must the server say that nothing has arrived: it may still be charging the card. */
 const LOOKS = 5;
@@ -101,7 +103,7 @@ async function pay<What, Seen>(
 
   const last = tryStorage(key, () => storage?.getObject<Sent<What, Seen>>(key));
   const lastAnswer = last && (await hasArrived(last));
-  if (last && lastAnswer === undefined) throw new PaymentError(UNKNOWN);
+  if (last && lastAnswer === undefined) throw new PaymentError(LAST_UNKNOWN);
   if (last && lastAnswer) {
     if (!isEqual(last.what, what)) throw new PaymentError(ARRIVED);
     showNotification(ARRIVED, 'info', 5000);
