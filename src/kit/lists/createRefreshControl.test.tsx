@@ -10,10 +10,12 @@ function List() {
   return createRefreshControl(isRefreshing, () => void setTimeout(() => setRefreshing(true)));
 }
 
+const isSpinning = () => screen.UNSAFE_getByType(RefreshControl).props.refreshing;
+
+beforeEach(() => jest.useFakeTimers());
+
 test('a list that knows a moment later that it refreshes spins all the while', () => {
-  jest.useFakeTimers();
   render(<List />);
-  const isSpinning = () => screen.UNSAFE_getByType(RefreshControl).props.refreshing;
   expect(isSpinning()).toBe(false);
   fireEvent(screen.UNSAFE_getByType(RefreshControl), 'refresh');
   expect(isSpinning()).toBe(true);
@@ -21,4 +23,13 @@ test('a list that knows a moment later that it refreshes spins all the while', (
     act(() => jest.advanceTimersToNextTimer());
     expect(isSpinning()).toBe(true);
   }
+});
+
+test('a refresh that is over at once spins until a phone has drawn it, and no longer', () => {
+  render(createRefreshControl(false, () => undefined));
+  fireEvent(screen.UNSAFE_getByType(RefreshControl), 'refresh');
+  act(() => jest.advanceTimersByTime(100));
+  expect(isSpinning()).toBe(true);
+  act(() => jest.advanceTimersByTime(200));
+  expect(isSpinning()).toBe(false);
 });
