@@ -9,6 +9,7 @@ export const screens = {
   dispatch: jest.fn(),
   goBack: jest.fn(),
   getCurrentState: jest.fn(),
+  navigationRef: { getRootState: jest.fn() },
 };
 
 /**
