@@ -8,7 +8,6 @@ import {
   useContext,
   useEffect,
   useLayoutEffect,
-  useRef,
   useState,
 } from 'react';
 
@@ -16,6 +15,7 @@ import { IS_IOS } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { OnboardingOverlay } from '@/frame/explainer/OnboardingOverlay';
 import type { RouteParams, RouteScreenProps } from '@/frame/navigation/routes';
+import { useRefreshOnFocus } from '@/frame/navigation/useRefreshOnFocus';
 import { CenteredLoading } from '@/kit/screens/CenteredLoading';
 import { Screen } from '@/kit/screens/Screen';
 import { ScreenHeader } from '@/kit/screens/ScreenHeader';
@@ -68,16 +68,8 @@ export const WalletScreen = observer(function WalletScreen({
     }, [tokensTab, rewardsSelectedDate, earningsSelectedDate]),
   );
 
-  const hasLeft = useRef(false);
-  useFocusEffect(
-    useCallback(() => {
-      // Something may have been paid, or an account opened, on another screen.
-      if (hasLeft.current) void wallet.loadWallet();
-      return () => {
-        hasLeft.current = true;
-      };
-    }, [wallet]),
-  );
+  // Something may have been paid, or an account opened, on another screen.
+  useRefreshOnFocus(() => wallet.loadWallet());
 
   useEffect(
     () =>

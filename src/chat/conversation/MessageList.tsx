@@ -5,6 +5,7 @@ import { FlatList, Platform, StyleSheet, View, type ViewToken } from 'react-nati
 import useLatestCallback from 'use-latest-callback';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { useRefreshOnFocus } from '@/frame/navigation/useRefreshOnFocus';
 import { KeyboardSpacingView } from '@/kit/layout/KeyboardSpacingView';
 import { toThreshold, useHeldPosition } from '@/kit/lists/useHeldPosition';
 import { CenteredLoading } from '@/kit/screens/CenteredLoading';
@@ -21,7 +22,6 @@ import { useChatRoomContext } from '../data/ChatRoomProvider';
 import { isNewerGuid } from '../data/chatMessages';
 import type { ShownMessage } from '../data/useChatRoomMessagesQuery';
 import { useAskAgain } from '../useAskAgain';
-import { useRefreshOnFocus } from '../useRefreshOnFocus';
 import { ChatInput } from './ChatInput';
 import { Message } from './Message';
 import { MessageCell } from './MessageCell';

@@ -5,6 +5,7 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isHandled } from '@/foundation/errors/isHandled';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
+import { useRefreshOnFocus } from '@/frame/navigation/useRefreshOnFocus';
 import { MPressable } from '@/kit/buttons/MPressable';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { Switch } from '@/kit/controls/Switch';
@@ -36,7 +37,6 @@ import { describeFailure } from '../data/describeFailure';
 import { findRoom } from '../data/findRoom';
 import { getRoomRights } from '../data/getRoomRights';
 import { showBlock } from '../data/showBlock';
-import { useRefreshOnFocus } from '../useRefreshOnFocus';
 import { useChatNotificationMutation } from './useChatNotificationMutation';
 
 const styles = themedStyleSheet({

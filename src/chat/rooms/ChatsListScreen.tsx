@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { AppNavigation } from '@/frame/navigation/routes';
+import { useRefreshOnFocus } from '@/frame/navigation/useRefreshOnFocus';
 import { Button } from '@/kit/buttons/Button';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { IconButton } from '@/kit/icons/IconButton';
@@ -16,7 +17,6 @@ import { B1, B3, H3 } from '@/kit/typography/texts';
 
 import { useChatReconnect } from '../data/chatRoomEvents';
 import { useRefetchUnreadMessages } from '../data/unreadMessages';
-import { useRefreshOnFocus } from '../useRefreshOnFocus';
 import { type ChatListEntry, ChatListItem } from './ChatListItem';
 import { ChatNewButton } from './ChatNewButton';
 import { ChatRequestCount } from './ChatRequestCount';
