@@ -2,8 +2,8 @@ import { once } from 'node:events';
 import { setTimeout as sleep } from 'node:timers/promises';
 
 import { ensureInstalled } from './installed.mjs';
-import { servePhones } from './phones.mjs';
 import { findPort, start } from './processes.mjs';
+import { serveTwoPhones } from './twoPhones.mjs';
 
 await ensureInstalled();
 
@@ -55,7 +55,7 @@ const page = await answers(appUrl);
 await answers(new URL(page.match(/<script src="([^"]+)"/)[1], appUrl));
 app.stdout.off('data', keep).pipe(process.stdout);
 chatter.length = 0;
-const phonesUrl = await servePhones(isAlone ? PHONES_PORT : 0, appPort);
+const phonesUrl = await serveTwoPhones(isAlone ? PHONES_PORT : 0, appPort);
 
 console.log(`
   App       ${phonesUrl} (on two phones; alone at ${appUrl})

@@ -7,7 +7,7 @@ import { findPort } from './processes.mjs';
  * Serves a page with the app on two phones. Browsers keep apart what the two names of this machine store,
  * so two members can be signed in at once. A window too narrow for that gets the app itself.
  */
-export async function servePhones(wantedPort, appPort) {
+export async function serveTwoPhones(wantedPort, appPort) {
   const port = await findPort(wantedPort);
   const server = createServer((request, response) => {
     response.setHeader('content-type', 'text/html; charset=utf-8').end(writePage(appPort));
