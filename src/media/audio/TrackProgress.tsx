@@ -7,6 +7,7 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { Row } from '@/kit/layout/Row';
 import { B3 } from '@/kit/typography/texts';
 
+import { useWhileInUse } from '../useWhileInUse';
 import { formatDuration } from './formatDuration';
 
 const styles = StyleSheet.create({
@@ -31,7 +32,8 @@ export const TrackProgress = observer(function TrackProgress({
 }: TrackProgressProps) {
   const { player } = serviceLocator.resolve('audioPlayer');
   const [dragged, drag] = useState<number>();
-  const position = dragged ?? player.position;
+  const heardTo = useWhileInUse(() => player.position);
+  const position = dragged ?? heardTo;
   const heard = player.duration ? Math.min(position / player.duration, 1) : 0;
   const color = serviceLocator.styles.getColor('Link');
   const restColor = serviceLocator.styles.getColor('TertiaryText');

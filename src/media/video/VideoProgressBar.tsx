@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { MText } from '@/kit/typography/MText';
 
+import { useWhileInUse } from '../useWhileInUse';
 import type { VelmsVideoStore } from './createVelmsVideoStore';
 
 const styles = StyleSheet.create({
@@ -21,12 +22,13 @@ export const VideoProgressBar = observer(function VideoProgressBar({
   store: VelmsVideoStore;
 }) {
   const color = serviceLocator.styles.getColor('Link');
+  const [time, seconds] = useWhileInUse(() => [store.shownTime, store.currentSeekSeconds] as const);
   return (
     <View style={styles.row}>
       <Slider
         accessibilityLabel="Position"
         aria-valuemax={Math.round(store.duration)}
-        aria-valuenow={Math.round(store.shownTime)}
+        aria-valuenow={Math.round(time)}
         maximumValue={store.duration}
         minimumTrackTintColor={color}
         onSlidingComplete={store.onProgressChanged}
@@ -36,9 +38,9 @@ export const VideoProgressBar = observer(function VideoProgressBar({
         tabIndex={-1}
         tapToSeek
         thumbTintColor={color}
-        value={store.shownTime}
+        value={time}
       />
-      <MText style={styles.text}>{`${store.currentSeekSeconds} / ${store.durationSeconds}`}</MText>
+      <MText style={styles.text}>{`${seconds} / ${store.durationSeconds}`}</MText>
     </View>
   );
 });
