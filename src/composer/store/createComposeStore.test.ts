@@ -235,6 +235,19 @@ test.each<[string, (store: ComposeStore) => void]>([
   expect(toasts).toEqual([]);
 });
 
+test('a post that the server has when it breaks down has not failed', async () => {
+  const { posts } = sandbox.state;
+  const create = posts.create.bind(posts);
+  jest.spyOn(posts, 'create').mockImplementationOnce((owner, fields) => {
+    create(owner, fields);
+    throw new Error('Nobody could be notified');
+  });
+  const store = createComposeStore();
+  store.setText('Published');
+  await expect(store.submit()).resolves.toMatchObject({ message: 'Published' });
+  expect(countPosts('Published')).toBe(1);
+});
+
 test('a scheduled post that was on its way when the app ended is found after its time has come', async () => {
   const sentAt = Math.floor(Date.now() / 1000) - 600;
   const time_created = sentAt + 300;

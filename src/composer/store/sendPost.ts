@@ -2,7 +2,9 @@ import { ActivityModel } from '@/models/entities/ActivityModel';
 import type { EntityRecord } from '@/models/entities/records';
 import { updateAll } from '@/models/entities/viewerChanges';
 import { editPost, publishPost } from '@/models/services/postsApi';
+import { askServer } from '@/network/changes/askServer';
 import { deliver } from '@/network/changes/deliver';
+import { mayAnswerLater } from '@/network/changes/mayAnswerLater';
 
 import type { PostBody } from './buildPostBody';
 import { confirmed, findSentPost } from './findSentPost';
@@ -36,5 +38,12 @@ async function sendOnce(
   if (edited) return deliver(send, send);
   const startedAt = Date.now() / 1000;
   const findOut = () => findSentPost(body, startedAt);
-  return (await deliver(send, findOut)) ?? (await findOut()) ?? null;
+  try {
+    return (await deliver(send, findOut)) ?? (await askServer(findOut)) ?? null;
+  } catch (failure) {
+    // A server that breaks down may do so after it has published the post.
+    const found = mayAnswerLater(failure) && (await findOut().catch(() => undefined));
+    if (!found) throw failure;
+    return found;
+  }
 }
