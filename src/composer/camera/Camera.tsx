@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { use, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { AppState, StyleSheet, View } from 'react-native';
@@ -14,6 +13,7 @@ import useLatestCallback from 'use-latest-callback';
 import { IS_IOS } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { showNotification } from '@/foundation/toasts/showNotification';
+import { useIsInView } from '@/frame/navigation/useIsInView';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import type { MediaObject } from '@/media/services/MediaObject';
 import {
@@ -23,7 +23,6 @@ import {
   useCameraDevice,
 } from '@/platform/CameraView';
 import { setKeepAwake } from '@/platform/keepAwake';
-import { useIsAppInUse } from '@/platform/useIsAppInUse';
 
 import { CameraButton, CamIcon, FlashIcon, HdrIcon, LowLightIcon, NoIcon } from './CameraIcons';
 import { createCameraStore } from './createCameraStore';
@@ -74,8 +73,7 @@ export const Camera = observer(function Camera({
   const device = useCameraDevice(store.cameraType);
   const [microphone] = use(PermissionsContext);
   const style = useCameraStyle();
-  const isFocused = useIsFocused();
-  const isInView = useIsAppInUse() && isFocused;
+  const isInView = useIsInView();
   const isActive = store.show && isInView && !disabled;
   const { recording, ready } = store;
 

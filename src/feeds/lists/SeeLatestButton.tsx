@@ -1,10 +1,9 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
 import { NEWSFEED_NEW_POST_POLL_INTERVAL } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
+import { useIsInView } from '@/frame/navigation/useIsInView';
 import { LoadGuard } from '@/network/sessions/accountBoundary';
-import { useIsAppInUse } from '@/platform/useIsAppInUse';
 
 import { SeeLatestPill } from './SeeLatestPill';
 
@@ -32,8 +31,7 @@ const NOT_COUNTED: Growth = { count: 0 };
 function GrowthButton({ countEndpoint, onPress }: SeeLatestButtonProps) {
   const [{ known = 0, count }, setGrowth] = useState(NOT_COUNTED);
   const [polls] = useState(() => new LoadGuard());
-  const isFocused = useIsFocused();
-  const isInView = useIsAppInUse() && isFocused;
+  const isInView = useIsInView();
 
   useEffect(() => {
     if (!isInView) return undefined;

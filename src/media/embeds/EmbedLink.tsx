@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { lazy, Suspense } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
@@ -6,11 +5,11 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { decodeText } from '@/foundation/text/decodeText';
 import { cutText } from '@/foundation/text/excerpt';
+import { useIsInView } from '@/frame/navigation/useIsInView';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { useRecycledState } from '@/kit/lists/useRecycledState';
 import { MText } from '@/kit/typography/MText';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
-import { useIsAppInUse } from '@/platform/useIsAppInUse';
 
 import { domain } from '../domain';
 import { MediaViewImage } from '../images/MediaViewImage';
@@ -114,8 +113,7 @@ export const EmbedLink = observer(function EmbedLink({
 
 /** Its sound would go on below another screen, and in the background. */
 function VimeoPlayer({ url }: { url: string }) {
-  const isFocused = useIsFocused();
-  const isInView = useIsAppInUse() && isFocused;
+  const isInView = useIsInView();
   return (
     <View style={styles.player}>
       <Suspense>
