@@ -13,11 +13,11 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { channelRouteId } from '@/frame/navigation/channelRouteId';
 import { Part } from '@/frame/navigation/parts';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
+import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
 import { Column } from '@/kit/layout/Column';
 import { useIsDarkTheme } from '@/kit/layout/useIsDarkTheme';
 import { BELOW_BUTTON } from '@/kit/lists/BELOW_BUTTON';
 import { CenteredLoading } from '@/kit/screens/CenteredLoading';
-import { useRouteRemoval } from '@/kit/sheets/useRouteRemoval';
 import { ErrorLoading } from '@/kit/status/ErrorLoading';
 import { ActivityModel } from '@/models/entities/ActivityModel';
 import type { UserModel } from '@/models/entities/UserModel';
@@ -49,7 +49,7 @@ const OneChannel = observer(function OneChannel(props: RouteScreenProps<'Channel
   const { navigation, route } = props;
   const { params } = route;
   // Something else may lie over it by the time that the channel turns out to be banned.
-  const close = useRouteRemoval(undefined);
+  const close = useCloseOnce();
   const [store] = useState(() => offerOtherChannels(createChannelStore(close)));
   useEffect(() => {
     if (params) void store.initialLoad(params);

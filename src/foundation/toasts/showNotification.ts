@@ -45,12 +45,12 @@ export type Toast = typeof LOOK &
 
 let showToast: ((toast: Toast) => void) | undefined;
 
-/** The toast layer hands its function over here, anew on each of its renders. */
+/** To be told by the app how it shows toasts. */
 export function registerToast(show: (toast: Toast) => void): void {
   showToast = show;
 }
 
-/** Shows a toast; one that comes before the toast layer has rendered is lost. */
+/** Shows a toast; one that comes before the app has been drawn is lost. */
 export function showNotification(
   message: string,
   type: ToastType = 'info',
