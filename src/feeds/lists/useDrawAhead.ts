@@ -13,10 +13,10 @@ const SPARE_ROWS = 6;
 const DISTANCES = [0, 0.25, 0.5, 0.75, 1];
 
 /**
- * For lists that hardly anybody leaves at their top. The rows of the second screen are spare ones from the start:
- * the first that come into sight need not be built while the list scrolls.
+ * For lists that hardly anybody leaves at their top. The rows furthest down are spare ones from the start: the first
+ * that come into sight need not be built while the list scrolls. Each of them may load a video.
  */
-export const WITH_SPARE_ROWS = [...DISTANCES, 1.25, 1.5, 1.75, 2, 1];
+export const WITH_SPARE_ROWS = [...DISTANCES, 1.25, 1.5, 1];
 
 /**
  * How far beyond the screen a list draws its rows: another screen on each side, once those that the
