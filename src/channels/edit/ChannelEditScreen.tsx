@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -9,7 +9,7 @@ import { decodeText } from '@/foundation/text/decodeText';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
-import { SaveButton } from '@/kit/buttons/SaveButton';
+import { useSaveButton } from '@/kit/buttons/useSaveButton';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { useDebouncedCallback } from '@/kit/controls/useDebouncedCallback';
 import { InputContainer } from '@/kit/inputs/InputContainer';
@@ -57,10 +57,7 @@ export default observer(function ChannelEditScreen({
       showNotification(getErrorMessage(failure) || i18n.t('errorMessage'), 'danger', 3000);
     }
   });
-  useLayoutEffect(
-    () => navigation.setOptions({ headerRight: () => <SaveButton onPress={save} spinner /> }),
-    [navigation, save],
-  );
+  useSaveButton(navigation, { onPress: save, spinner: true });
   if (!channel) return null;
 
   return (

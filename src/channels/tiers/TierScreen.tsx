@@ -1,5 +1,5 @@
 import { runInAction } from 'mobx';
-import { useLayoutEffect, useState } from 'react';
+import { useState } from 'react';
 
 import { GOOGLE_PLAY_STORE } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
@@ -8,7 +8,7 @@ import { showNotification } from '@/foundation/toasts/showNotification';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
 import { Button } from '@/kit/buttons/Button';
-import { SaveButton } from '@/kit/buttons/SaveButton';
+import { useSaveButton } from '@/kit/buttons/useSaveButton';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { Switch } from '@/kit/controls/Switch';
 import { InputContainer } from '@/kit/inputs/InputContainer';
@@ -62,10 +62,7 @@ export default function TierScreen({ navigation, route }: RouteScreenProps<'Tier
       list?.removeTier(tier);
     });
   });
-  useLayoutEffect(
-    () => navigation.setOptions({ headerRight: () => <SaveButton onPress={save} spinner /> }),
-    [navigation, save],
-  );
+  useSaveButton(navigation, { onPress: save, spinner: true });
 
   return (
     <Screen>

@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite';
-import { useLayoutEffect, useState } from 'react';
+import { useState } from 'react';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isHandled } from '@/foundation/errors/isHandled';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
-import { SaveButton } from '@/kit/buttons/SaveButton';
+import { useSaveButton } from '@/kit/buttons/useSaveButton';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { DismissKeyboard } from '@/kit/controls/DismissKeyboard';
 import { getEmailError } from '@/kit/inputs/getEmailError';
@@ -50,14 +50,7 @@ export default observer(function SettingsEmailScreen({
       onConfirm: () => void save(),
     }),
   );
-  const isIdle = !isChanged || isSaving;
-  useLayoutEffect(
-    () =>
-      navigation.setOptions({
-        headerRight: () => <SaveButton disabled={isIdle} onPress={confirmPassword} />,
-      }),
-    [navigation, confirmPassword, isIdle],
-  );
+  useSaveButton(navigation, { disabled: !isChanged || isSaving, onPress: confirmPassword });
 
   return (
     <Screen>

@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite';
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
-import { SaveButton } from '@/kit/buttons/SaveButton';
+import { useSaveButton } from '@/kit/buttons/useSaveButton';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import type { InputControls } from '@/kit/inputs/Input';
 import { PasswordChecklist } from '@/kit/inputs/PasswordChecklist';
@@ -38,10 +38,7 @@ export default observer(function SettingsPasswordScreen({
     }),
   );
   const save = useSingleTap(store.save);
-  useLayoutEffect(
-    () => navigation.setOptions({ headerRight: () => <SaveButton onPress={save} spinner /> }),
-    [navigation, save],
-  );
+  useSaveButton(navigation, { onPress: save, spinner: true });
   const next = {
     returnKeyLabel: i18n.t('auth.nextLabel'),
     returnKeyType: 'next',

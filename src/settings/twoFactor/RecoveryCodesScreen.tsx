@@ -4,12 +4,12 @@ import { ScrollView } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
+import { useSaveButton } from '@/kit/buttons/useSaveButton';
 import { Spacer } from '@/kit/layout/Spacer';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { Screen } from '@/kit/screens/Screen';
 import { B1, H3 } from '@/kit/typography/texts';
 import { CopyRow } from './CopyRow';
-import { useContinueButton } from './useContinueButton';
 
 const styles = themedStyleSheet({
   box: [
@@ -31,7 +31,7 @@ export default observer(function RecoveryCodesScreen({
   const { store } = route.params;
 
   const finish = useCallback(() => navigation.popTo('TwoFactorAuthSettingsScreen'), [navigation]);
-  useContinueButton(navigation, finish);
+  useSaveButton(navigation, { onPress: finish, text: i18n.t('continue') });
 
   return (
     <Screen>

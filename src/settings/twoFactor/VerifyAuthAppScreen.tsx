@@ -8,6 +8,7 @@ import { whenAppIsOpen } from '@/frame/navigation/readiness';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
 import { LegacyButton } from '@/kit/buttons/LegacyButton';
+import { useSaveButton } from '@/kit/buttons/useSaveButton';
 import { InputContainer } from '@/kit/inputs/InputContainer';
 import { Spacer } from '@/kit/layout/Spacer';
 import { CenteredLoading } from '@/kit/screens/CenteredLoading';
@@ -15,7 +16,6 @@ import { FormScrollView } from '@/kit/screens/FormScrollView';
 import { Screen } from '@/kit/screens/Screen';
 import { B1, H3 } from '@/kit/typography/texts';
 import { CopyRow } from './CopyRow';
-import { useContinueButton } from './useContinueButton';
 
 /** Connects an authenticator app: it learns the secret and proves it with a code. */
 export default observer(function VerifyAuthAppScreen({
@@ -42,7 +42,11 @@ export default observer(function VerifyAuthAppScreen({
       );
     });
   }, [close, navigation, store]);
-  useContinueButton(navigation, submit, store.loading || !store.secret);
+  useSaveButton(navigation, {
+    disabled: store.loading || !store.secret,
+    onPress: submit,
+    text: i18n.t('continue'),
+  });
 
   return (
     <Screen>

@@ -1,10 +1,10 @@
-import { useLayoutEffect, useState } from 'react';
+import { useState } from 'react';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
-import { SaveButton } from '@/kit/buttons/SaveButton';
+import { useSaveButton } from '@/kit/buttons/useSaveButton';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { InputContainer } from '@/kit/inputs/InputContainer';
 import { CenteredLoading } from '@/kit/screens/CenteredLoading';
@@ -34,10 +34,7 @@ export default function BtcAddressScreen({
     if (isSaved) close();
     else showNotification(i18n.t('wallet.bitcoins.error'), 'warning', 3000);
   });
-  useLayoutEffect(
-    () => navigation.setOptions({ headerRight: () => <SaveButton onPress={save} /> }),
-    [navigation, save],
-  );
+  useSaveButton(navigation, { onPress: save });
 
   return (
     <Screen>

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isAbort } from '@/foundation/errors/isAbort';
@@ -7,7 +7,7 @@ import { isUserError } from '@/foundation/errors/UserError';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import type { AppNavigation, RouteScreenProps } from '@/frame/navigation/routes';
 import { useCloseOnce } from '@/frame/navigation/useCloseOnce';
-import { SaveButton } from '@/kit/buttons/SaveButton';
+import { useSaveButton } from '@/kit/buttons/useSaveButton';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
 import { CenteredLoading } from '@/kit/screens/CenteredLoading';
 import { Screen } from '@/kit/screens/Screen';
@@ -92,10 +92,7 @@ const Forms = observer(function Forms({
       store.setLoading(false);
     }
   });
-  useLayoutEffect(
-    () => navigation.setOptions({ headerRight: () => <SaveButton onPress={save} /> }),
-    [navigation, save],
-  );
+  useSaveButton(navigation, { onPress: save });
 
   const Form = hasAccount ? BankAccountForm : PayoutAccountForm;
   return (
