@@ -16,13 +16,13 @@ import { Row } from '@/kit/layout/Row';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { MenuItem } from '@/kit/menus/MenuItem';
 import { CenteredLoading } from '@/kit/screens/CenteredLoading';
-import { confirm } from '@/kit/sheets/Confirm';
 import { SelectorV2 } from '@/kit/sheets/SelectorV2';
 import { ErrorLoading } from '@/kit/status/ErrorLoading';
 import { B1, H3 } from '@/kit/typography/texts';
 import { UserModel } from '@/models/entities/UserModel';
 import { LoadGuard } from '@/network/sessions/accountBoundary';
 import { useIsAppInUse } from '@/platform/useIsAppInUse';
+import { confirmPayment } from '../confirmPayment';
 import { CurrencySwitch } from '../plans/CurrencySwitch';
 import { usePaymentNews } from '../usePaymentNews';
 import { createJoinMembershipStore } from './createJoinMembershipStore';
@@ -64,10 +64,7 @@ const JoinMembership = observer(function JoinMembership({ route, onJoined }: Joi
   const join = useSingleTap(async () => {
     const isSameAccount = new LoadGuard().start();
     const { price } = store;
-    const isSure = await confirm({
-      title: i18n.t('supervelm.confirmNoRefund.title'),
-      description: i18n.t('supervelm.confirmNoRefund.description'),
-    });
+    const isSure = await confirmPayment();
     if (!isSure) return;
     // The member may have joined on another device, or the price have changed.
     await store.loadList();

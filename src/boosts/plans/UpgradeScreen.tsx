@@ -15,11 +15,11 @@ import { StripeCardSelector } from '@/kit/cards/StripeCardSelector';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { MenuItemOption } from '@/kit/menus/MenuItemOption';
 import { FitScrollView } from '@/kit/screens/FitScrollView';
-import { confirm } from '@/kit/sheets/Confirm';
 import { ErrorLoading } from '@/kit/status/ErrorLoading';
 import { Placeholder } from '@/kit/status/Placeholder';
 import { B1 } from '@/kit/typography/texts';
 import { LoadGuard } from '@/network/sessions/accountBoundary';
+import { confirmPayment } from '../confirmPayment';
 import { usePaymentNews } from '../usePaymentNews';
 import {
   createUpgradeStore,
@@ -84,10 +84,7 @@ const UpgradeStripeTokens = observer(function UpgradeStripeTokens({
   usePaymentNews(store.owner?.guid);
   const join = useSingleTap(async () => {
     const isSameAccount = new LoadGuard().start();
-    const isSure = await confirm({
-      title: i18n.t('supervelm.confirmNoRefund.title'),
-      description: i18n.t('supervelm.confirmNoRefund.description'),
-    });
+    const isSure = await confirmPayment();
     const { method, owner, selectedOption: plan } = store;
     if (!isSure || !plan || !owner) return;
     const hasPlan = () => Boolean(session.getUser()[family]);

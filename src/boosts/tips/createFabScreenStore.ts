@@ -4,12 +4,12 @@ import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isHandled } from '@/foundation/errors/isHandled';
 import { tryStorage } from '@/foundation/storages/tryStorage';
 import type { PaymentMethod } from '@/kit/cards/savedCards';
-import { confirm } from '@/kit/sheets/Confirm';
 import { getErrorMessage } from '@/models/entities/getErrorMessage';
 import { token } from '@/models/services/token';
 import { askPatiently } from '@/network/changes/askServer';
 import { LoadGuard } from '@/network/sessions/accountBoundary';
 import { showAlert } from '@/platform/alert';
+import { confirmPayment } from '../confirmPayment';
 import { WireStore, type Payee } from './WireStore';
 
 export type TipCurrency = 'tokens' | 'usd';
@@ -92,10 +92,7 @@ export function createFabScreenStore() {
       async confirmSend(): Promise<void> {
         const isSameAccount = new LoadGuard().start();
         if (!this.checkAmount()) return;
-        const isSure = await confirm({
-          title: i18n.t('supervelm.confirmNoRefund.title'),
-          description: i18n.t('supervelm.confirmNoRefund.description'),
-        });
+        const isSure = await confirmPayment();
         // The form could be changed until the question lay over it.
         if (!isSure || !this.checkAmount()) return;
         const { owner, amount } = this.wire;
