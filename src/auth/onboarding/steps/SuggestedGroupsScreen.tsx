@@ -1,4 +1,4 @@
-import { ScrollView } from 'react-native';
+import { ScrollView, View } from 'react-native';
 
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
@@ -11,8 +11,9 @@ import { FeedStore } from '@/models/feeds/FeedStore';
 import { useSuggested } from '../useSuggested';
 
 const styles = themedStyleSheet({
-  frame: ['alignSelfCenterMaxWidth', 'paddingHorizontal2x'],
-  description: ['subTitleText', 'colorPrimaryText', 'textLeft'],
+  frame: ['alignSelfCenterMaxWidth'],
+  content: ['flexContainer', 'paddingHorizontal2x'],
+  description: ['subTitleText', 'colorPrimaryText', 'textLeft', 'paddingHorizontal4x'],
 });
 
 /** Groups that the member may like to join. */
@@ -25,13 +26,15 @@ export default function SuggestedGroupsScreen({ navigation }: RouteScreenProps<'
       onPressBack={() => navigation.goBack()}
       title={i18n.t('onboarding.joinGroup')}
     >
-      <MText style={styles.description}>{i18n.t('onboarding.suggestedGroupsDescription')}</MText>
-      <ScrollView>
-        {status}
-        {groups.map((group) => (
-          <GroupListItem key={group.guid} group={group} noNavigate />
-        ))}
-      </ScrollView>
+      <View style={styles.content}>
+        <MText style={styles.description}>{i18n.t('onboarding.suggestedGroupsDescription')}</MText>
+        <ScrollView>
+          {status}
+          {groups.map((group) => (
+            <GroupListItem key={group.guid} group={group} noNavigate />
+          ))}
+        </ScrollView>
+      </View>
     </ModalContainer>
   );
 }
