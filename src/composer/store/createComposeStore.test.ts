@@ -248,6 +248,17 @@ test('a post that the server has when it breaks down has not failed', async () =
   expect(countPosts('Published')).toBe(1);
 });
 
+test('a post that arrives after its member has heard of a failure is not sent again', async () => {
+  const store = createComposeStore();
+  store.setText('Late');
+  sandbox.faults.add({ path: PATH, times: 1, drop: true });
+  await expect(store.submit()).resolves.toBeUndefined();
+  const { guid } = sandbox.state.posts.create(guidOf('ada'), { message: 'Late' });
+  await expect(store.submit()).resolves.toMatchObject({ guid });
+  await expect(store.submit()).resolves.toMatchObject({ message: 'Late' });
+  expect(countPosts('Late')).toBe(2);
+});
+
 test('a scheduled post that was on its way when the app ended is found after its time has come', async () => {
   const sentAt = Math.floor(Date.now() / 1000) - 600;
   const time_created = sentAt + 300;

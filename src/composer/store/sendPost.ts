@@ -1,9 +1,12 @@
+import { isEqual } from 'es-toolkit/predicate/isEqual';
+
 import { ActivityModel } from '@/models/entities/ActivityModel';
 import type { EntityRecord } from '@/models/entities/records';
 import { updateAll } from '@/models/entities/viewerChanges';
 import { editPost, publishPost } from '@/models/services/postsApi';
 import { askServer } from '@/network/changes/askServer';
 import { deliver } from '@/network/changes/deliver';
+import { isUnanswered } from '@/network/changes/isUnanswered';
 import { mayAnswerLater } from '@/network/changes/mayAnswerLater';
 
 import type { PostBody } from './buildPostBody';
@@ -29,6 +32,9 @@ export async function sendPost(
   return edited;
 }
 
+/** What was sent last, and was not there when the server was asked. It may have arrived since. */
+let missing: { body: PostBody; startedAt: number } | undefined;
+
 async function sendOnce(
   send: () => Promise<EntityRecord | null>,
   body: PostBody,
@@ -36,14 +42,20 @@ async function sendOnce(
 ): Promise<EntityRecord | null> {
   // Who says the same twice has said it once.
   if (edited) return deliver(send, send);
-  const startedAt = Date.now() / 1000;
+  const last = isEqual(missing?.body, body) ? missing : undefined;
+  const startedAt = last?.startedAt ?? Date.now() / 1000;
   const findOut = () => findSentPost(body, startedAt);
+  const arrived = last && (await findOut());
+  missing = undefined;
+  if (arrived) return arrived;
   try {
     return (await deliver(send, findOut)) ?? (await askServer(findOut)) ?? null;
   } catch (failure) {
+    if (!mayAnswerLater(failure)) throw failure;
     // A server that breaks down may do so after it has published the post.
-    const found = mayAnswerLater(failure) && (await findOut().catch(() => undefined));
-    if (!found) throw failure;
-    return found;
+    const found = isUnanswered(failure) ? undefined : await findOut().catch(() => undefined);
+    if (found) return found;
+    missing = { body, startedAt };
+    throw failure;
   }
 }

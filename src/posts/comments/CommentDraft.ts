@@ -15,8 +15,11 @@ export class CommentDraft {
   mature: 0 | 1 = 0;
   /** On its way to the server. */
   saving = false;
-  /** From before the app ended, which may have been while the comment was on its way. */
-  isRestored: boolean;
+  /**
+   * Nobody knows whether the comment has arrived: what was there before it was sent. Nothing of that is known after the
+   * app has ended.
+   */
+  sentAfter?: readonly CommentModel[];
   readonly attachment = new AttachmentStore();
   readonly embed = new RichEmbedStore(serviceLocator.resolve('richEmbed'));
   /** What the app has written into the field, not the member. */
@@ -27,8 +30,9 @@ export class CommentDraft {
     public text = '',
     private readonly onWritten: (text: string) => void = () => {},
   ) {
-    this.isRestored = text !== '';
+    this.sentAfter = text ? [] : undefined;
     makeAutoObservable<this, 'onWritten'>(this, {
+      sentAfter: false,
       embed: false,
       attachment: false,
       onWritten: false,
@@ -38,7 +42,7 @@ export class CommentDraft {
 
   setText(text: string): void {
     this.text = text;
-    this.isRestored = false;
+    this.sentAfter = undefined;
     this.embed.richEmbedCheck(text);
     this.onWritten(text === this.prefilled ? '' : text);
   }
@@ -87,7 +91,7 @@ export class CommentDraft {
 
   clear(): void {
     this.text = '';
-    this.isRestored = false;
+    this.sentAfter = undefined;
     this.onWritten('');
     this.mature = 0;
     this.prefilled = '';

@@ -564,6 +564,20 @@ describe('writing', () => {
     expect(toasts).toHaveLength(1);
   });
 
+  test('a comment that arrives after its member has heard of a failure is not sent again', async () => {
+    const { guid, openStore, say } = startThread();
+    say('Late', { by: 'ada' });
+    const store = await openStore();
+    store.setText('Late');
+    sandbox.faults.add({ path: `api/v1/comments/${guid}*`, drop: true, times: 1 });
+    await store.post();
+    expect(toasts).toHaveLength(1);
+    say('Late', { by: 'ada' });
+    await store.post();
+    expect(store.text).toBe('');
+    expect(sandbox.state.comments.under(guid)).toHaveLength(2);
+  });
+
   test('a comment waits for its picture', async () => {
     const store = await startThread().openStore();
     store.setText('Look');

@@ -14,6 +14,7 @@ import { ofField } from '@/models/entities/changeables';
 import { getErrorMessage } from '@/models/entities/getErrorMessage';
 import { change, updateAll } from '@/models/entities/viewerChanges';
 import { deliver } from '@/network/changes/deliver';
+import { mayAnswerLater } from '@/network/changes/mayAnswerLater';
 import { useSetCommentPinnedStateMutation } from '@/network/graphql/generated';
 
 import type { TextSelection } from '../autocomplete/typedTag';
@@ -98,10 +99,13 @@ export class CommentsStore extends CommentListing {
   override async loadComments(earlier?: boolean): Promise<void> {
     await super.loadComments(earlier);
     const { draft, edit } = this;
+    const { sentAfter } = draft;
     const isOut = (comment: CommentModel) =>
-      comment.isOwner() && toWords(decodeText(comment.description)) === toWords(draft.text);
-    // What went out when the app ended is not there to be sent again.
-    if (!edit && draft.isRestored && this.held.some(isOut)) draft.clear();
+      comment.isOwner() &&
+      toWords(decodeText(comment.description)) === toWords(draft.text) &&
+      sentAfter?.every((earlier) => isOlder(earlier, comment));
+    // What has arrived after all is not there to be sent again.
+    if (!edit && this.held.some(isOut)) draft.clear();
   }
 
   toggleMature(): void {
@@ -145,8 +149,8 @@ export class CommentsStore extends CommentListing {
       await this.updateComment(body);
       return;
     }
-    const { isRestored } = draft;
-    const before = isRestored ? [] : this.held;
+    const { sentAfter } = draft;
+    const before = sentAfter ?? this.held;
     const repliesBefore = parent?.replies_count;
     const newBody = {
       ...body,
@@ -160,12 +164,14 @@ export class CommentsStore extends CommentListing {
     draft.setSaving(true);
     try {
       record = await deliver(async () => {
-        const earlier = isRestored ? await findSent() : undefined;
+        const earlier = sentAfter && (await findSent());
         wasOut = earlier !== undefined;
         return earlier ?? postComment(this.guid, newBody);
       }, findSent);
     } catch (failure) {
       if (isHandled(failure)) return;
+      // It may still arrive.
+      if (mayAnswerLater(failure)) draft.sentAfter = before;
       log.exception('[CommentsStore] post', failure);
       showNotification(getErrorMessage(failure) || 'Error sending comment');
       return;
