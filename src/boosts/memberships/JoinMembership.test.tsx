@@ -4,6 +4,7 @@ import { observable, runInAction } from 'mobx';
 import { confirm } from '@/kit/sheets/Confirm';
 import { UserModel } from '@/models/entities/UserModel';
 import { addMember } from '../../../testing/addPosts';
+import { collectToasts } from '../../../testing/collectToasts';
 import { renderOnStack } from '../../../testing/renderOnStack';
 import { sandboxFor } from '../../../testing/sandboxFor';
 import JoinMembership from './JoinMembership';
@@ -15,6 +16,7 @@ const mockIsInUse = observable.box(true);
 jest.mock('@/platform/useIsAppInUse', () => ({ useIsAppInUse: () => mockIsInUse.get() }));
 
 const sandbox = sandboxFor();
+const toasts = collectToasts();
 afterEach(() => sandbox.faults.clear());
 
 /** As a channel shows it that was opened before its visitor joined. */
@@ -68,6 +70,27 @@ test('who has joined on another device while the view was open does not pay agai
   fireEvent.press(join);
   await screen.findByText('You are already a member');
   expect(wires.of(ada)).toHaveLength(before);
+});
+
+test('who leaves while it is found out whether they have joined hears that they have paid', async () => {
+  const { members, tiers, wires } = sandbox.state;
+  const ada = members.lookUp('ada')!.guid;
+  const guid = addMember(sandbox.state);
+  const fields = { name: 'Friends', description: '', usd: '5', has_usd: true, has_tokens: true };
+  const tier = tiers.create(guid, { ...fields, public: true });
+  const user = UserModel.create({ guid, username: members.get(guid).username });
+  renderOnStack(() => <JoinMembership route={{ params: { user, tiers: [tier] } }} />);
+  const join = screen.getByRole('button', { name: 'Join Membership' });
+  await waitFor(() => expect(join).toBeEnabled());
+  const path = 'api/v3/wire/supporttiers/*';
+  sandbox.faults.add({ path, delay: 300, times: 1 });
+  const { length } = sandbox.requests;
+  jest.mocked(confirm).mockResolvedValueOnce(true);
+  fireEvent.press(join);
+  await waitFor(() => expect(sandbox.requests.length).toBeGreaterThan(length));
+  screen.unmount();
+  await waitFor(() => expect(toasts).toEqual(['Your payment has arrived.']));
+  expect(wires.of(ada).filter(({ receiver_guid }) => receiver_guid === guid)).toHaveLength(1);
 });
 
 test('who comes back to the app sees what a membership costs by now, and pays nothing unseen', async () => {

@@ -59,7 +59,7 @@ const JoinMembership = observer(function JoinMembership({ route, onJoined }: Joi
     if (guid === store.user?.guid) void store.loadList();
   });
 
-  usePaymentNews(store.user?.guid);
+  const follow = usePaymentNews(store.user?.guid);
 
   const join = useSingleTap(async () => {
     const isSameAccount = new LoadGuard().start();
@@ -70,7 +70,7 @@ const JoinMembership = observer(function JoinMembership({ route, onJoined }: Joi
     await store.loadList();
     if (!isSameAccount() || store.isMember || store.price !== price) return;
     try {
-      if (!(await store.pay())) return;
+      if (!(await follow(store.pay()))) return;
       onComplete?.();
       onJoined?.();
     } catch (failure) {

@@ -81,7 +81,7 @@ const UpgradeStripeTokens = observer(function UpgradeStripeTokens({
   const { i18n, log, session } = serviceLocator;
   const family = pro ? 'pro' : 'zuro';
   const [card, setCard] = useState<PaymentMethod>();
-  usePaymentNews(store.owner?.guid);
+  const follow = usePaymentNews(store.owner?.guid);
   const join = useSingleTap(async () => {
     const isSameAccount = new LoadGuard().start();
     const isSure = await confirmPayment();
@@ -105,7 +105,7 @@ const UpgradeStripeTokens = observer(function UpgradeStripeTokens({
       plan: store.hadPlan ? undefined : family,
     };
     try {
-      const reply = await payChannel(payment);
+      const reply = await follow(payChannel(payment));
       // Otherwise the app would sell the same plan again.
       markPlan(pro);
       onComplete(reply);
