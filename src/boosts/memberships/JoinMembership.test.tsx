@@ -114,6 +114,7 @@ test('who comes back to the app sees what a membership costs by now, and pays no
   await waitFor(() => expect(join).not.toBeBusy());
   const paid = wires.of(members.lookUp('ada')!.guid).map(({ receiver_guid }) => receiver_guid);
   expect(paid).not.toContain(guid);
+  expect(toasts).toEqual(['The price has changed. You have not paid yet.']);
 });
 
 test('nobody pays while it is unknown whether they have joined', async () => {

@@ -6,6 +6,7 @@ import { useModelEvent } from '@/feeds/useModelEvent';
 import { IS_FROM_STORE } from '@/foundation/config/constants';
 import { serviceLocator } from '@/foundation/container/serviceLocator';
 import { isHandled } from '@/foundation/errors/isHandled';
+import { showNotification } from '@/foundation/toasts/showNotification';
 import type { RouteParams } from '@/frame/navigation/routes';
 import { Button } from '@/kit/buttons/Button';
 import { useSingleTap } from '@/kit/buttons/useSingleTap';
@@ -68,7 +69,11 @@ const JoinMembership = observer(function JoinMembership({ route, onJoined }: Joi
     if (!isSure) return;
     // The member may have joined on another device, or the price have changed.
     await store.loadList();
-    if (!isSameAccount() || store.isMember || store.price !== price) return;
+    if (!isSameAccount() || store.isMember) return;
+    if (store.price !== price) {
+      showNotification('The price has changed. You have not paid yet.', 'warning');
+      return;
+    }
     try {
       if (!(await follow(store.pay()))) return;
       onComplete?.();
