@@ -1,4 +1,5 @@
-import { memo } from 'react';
+import { observer } from 'mobx-react-lite';
+import { memo, useEffect } from 'react';
 import { View } from 'react-native';
 
 import { BlogCard } from '@/channels/blogs/BlogCard';
@@ -15,6 +16,7 @@ import type { BaseModel } from '@/models/entities/BaseModel';
 import { BlogModel } from '@/models/entities/BlogModel';
 import { GroupModel } from '@/models/entities/GroupModel';
 import { UserModel } from '@/models/entities/UserModel';
+import { followChanges } from '@/models/entities/viewerChanges';
 import { Activity } from '@/posts/activity/Activity';
 import type { NotificationModel } from './NotificationModel';
 import { NotificationType } from './NotificationType';
@@ -88,9 +90,19 @@ function Preview({ entity, navigation }: PreviewProps) {
     return <BlogCard entity={entity} navigation={navigation} showOnlyContent />;
   }
   return entity instanceof ActivityModel ? (
-    <Activity autoHeight={false} entity={entity} navigation={navigation} showOnlyContent />
+    <PostPreview entity={entity} navigation={navigation} />
   ) : null;
 }
+
+const PostPreview = observer(function PostPreview({
+  entity,
+  navigation,
+}: PreviewProps & { entity: ActivityModel }) {
+  // Several notifications may be about one post, and the viewer edit or delete it meanwhile.
+  useEffect(() => followChanges(entity), [entity]);
+  if (entity.is_deleted) return null;
+  return <Activity autoHeight={false} entity={entity} navigation={navigation} showOnlyContent />;
+});
 
 function Quote({ children, navigation }: { children: string; navigation: AppNavigation }) {
   return (

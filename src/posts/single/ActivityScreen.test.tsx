@@ -52,18 +52,24 @@ test('a link opens its post, and that is counted', async () => {
 });
 
 test.each([
-  ['that is gone', () => '404'],
-  ['without a guid', () => undefined],
+  ['that is gone', () => ({ guid: '404' })],
+  ['without a guid', () => ({})],
   [
     'to a post that is not for everybody',
     () => {
       const guid = addPost();
       sandbox.state.posts.get(guid).access_id = '0';
-      return guid;
+      return { guid };
     },
   ],
-])('a link %s says so and leads back', async (_, getGuid) => {
-  const { getScreen } = renderOnStack(ActivityScreen, { guid: getGuid() });
+  [
+    'in a list to a post that was deleted from another',
+    () => ({
+      entity: ActivityModel.create({ guid: '404', ownerObj: { guid: author }, is_deleted: true }),
+    }),
+  ],
+])('a link %s says so and leads back', async (_, getParams) => {
+  const { getScreen } = renderOnStack(ActivityScreen, getParams());
   await waitFor(() => expect(getScreen()).toBe('Second'));
   expect(toasts).toEqual(['Post not found']);
 });

@@ -103,10 +103,10 @@ function ActivityScreen({ route: { params }, navigation }: Props) {
 
 export default observer(ActivityScreen);
 
-/** What the route has brought, unless it only names the post. */
+/** What the route has brought, unless it only names the post, or the viewer has deleted that. */
 function findKnownPost({ entity }: Props['route']['params']): ActivityModel | undefined {
   const post = entity && ActivityModel.checkOrCreate(entity);
-  return post?.getOwner() ? post : undefined;
+  return post?.getOwner() && !post.is_deleted ? post : undefined;
 }
 
 function getUrn({ entity, guid }: Props['route']['params']): string {
