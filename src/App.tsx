@@ -22,7 +22,7 @@ import { FontsLoader } from '@/kit/typography/FontsLoader';
 import { StoresProvider } from '@/models/stores/StoresProvider';
 import { QueryProvider } from '@/network/queries/QueryProvider';
 import { setNavigationBarStyle } from '@/platform/navigationBar';
-import { SystemTheme } from '@/platform/systemTheme';
+import { SystemTheme } from '@/platform/SystemTheme';
 
 /** In browsers: most screens have no title of their own. */
 const DOCUMENT_TITLE: DocumentTitleOptions = { formatter: (options) => options?.title || TENANT };

@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { ModalFullScreen } from '@/kit/screens/ModalFullScreen';
-import { PictureGallery } from '@/media/gallery/PictureGallery';
+import { PictureGallery } from '@/media/images/PictureGallery';
 
 import type { ChatPicture } from './ChatImage';
 

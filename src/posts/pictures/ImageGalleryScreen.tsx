@@ -7,7 +7,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { RouteScreenProps } from '@/frame/navigation/routes';
 import { themedStyleSheet } from '@/kit/layout/themedStyleSheet';
 import { ModalFullScreen } from '@/kit/screens/ModalFullScreen';
-import { PictureGallery } from '@/media/gallery/PictureGallery';
+import { PictureGallery } from '@/media/images/PictureGallery';
 import { getPictures } from '@/media/images/pictures';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 

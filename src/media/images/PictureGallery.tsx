@@ -7,8 +7,8 @@ import SmartImage from '@/kit/media/SmartImage';
 import type { ActivityModel } from '@/models/entities/ActivityModel';
 import type { PictureData } from '@/models/entities/records';
 
-import { decodeSmall } from '../images/decodeSmall';
-import { getRatio } from '../images/getPictureShape';
+import { decodeSmall } from './decodeSmall';
+import { getRatio } from './getPictureShape';
 
 const styles = StyleSheet.create({ picture: { width: '100%', height: '100%' } });
 
