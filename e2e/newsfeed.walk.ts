@@ -3,6 +3,7 @@ import type { Locator, Page } from 'playwright-core';
 import { addPosts } from '../testing/addPosts';
 import { openApp } from './openApp';
 import { submitLogin } from './submitLogin';
+import { waitForQuiet } from './waitForQuiet';
 
 /** The member looks at another app for a moment. */
 async function switchAppAndBack(page: Page): Promise<void> {
@@ -81,8 +82,11 @@ it.each([
     Object.assign(news, { message: 'News', time_created: sandbox.state.now() });
   }
   endFault();
-  await page.getByText('News').first().waitFor({ state: 'attached' });
+  await waitForQuiet(page, sandbox);
   expect(await getY()).toBeCloseTo(before!, 0);
+  // They may stand too far above to be drawn.
+  await page.mouse.move(200, 400);
+  while (!(await page.getByText('News').count())) await page.mouse.wheel(0, -400);
 });
 
 it('announces new posts, and shows them at the top', async () => {
