@@ -22,7 +22,6 @@ jest.mock('es-toolkit/promise/delay', () => ({
 
 const sandbox = sandboxFor();
 const toasts = collectToasts();
-afterEach(() => sandbox.faults.clear());
 
 const ada = () => sandbox.state.members.lookUp('ada')!.guid;
 const find = (username: string) =>

@@ -7,7 +7,6 @@ import { isURL } from './isURL';
 
 const sandbox = sandboxFor();
 const toasts = collectToasts();
-afterEach(() => sandbox.faults.clear());
 
 const ada = () => sandbox.state.members.lookUp('ada')!;
 const lastBody = () =>

@@ -19,7 +19,6 @@ const show = (boost: BoostModel) => render(<Boost boost={boost} />, { wrapper: I
 const getTexts = () => JSON.stringify(screen.toJSON());
 
 beforeEach(() => jest.spyOn(serviceLocator.log, 'exception').mockReturnValue());
-afterEach(() => sandbox.faults.clear());
 
 const DAY = 86_400;
 const now = () => Math.floor(Date.now() / 1000);

@@ -26,7 +26,6 @@ beforeEach(() => {
   jest.spyOn(serviceLocator.log, 'exception').mockReturnValue();
   sandbox.requests.length = 0;
 });
-afterEach(() => sandbox.faults.clear());
 
 const settled = (store: BoostConsoleStore) =>
   waitFor(() => expect(store).toMatchObject({ loading: false, list: { loaded: true } }));

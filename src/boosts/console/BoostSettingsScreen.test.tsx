@@ -14,7 +14,6 @@ beforeEach(() => {
   jest.spyOn(serviceLocator.log, 'exception').mockReturnValue();
   sandbox.requests.length = 0;
 });
-afterEach(() => sandbox.faults.clear());
 
 async function open() {
   render(<BoostSettingsScreen />, { wrapper: InScreen });

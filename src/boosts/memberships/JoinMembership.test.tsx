@@ -17,7 +17,6 @@ jest.mock('@/platform/useIsAppInUse', () => ({ useIsAppInUse: () => mockIsInUse.
 
 const sandbox = sandboxFor();
 const toasts = collectToasts();
-afterEach(() => sandbox.faults.clear());
 
 /** As a channel shows it that was opened before its visitor joined. */
 function openTab() {

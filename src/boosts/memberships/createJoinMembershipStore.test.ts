@@ -4,7 +4,6 @@ import { sandboxFor } from '../../../testing/sandboxFor';
 import { createJoinMembershipStore } from './createJoinMembershipStore';
 
 const sandbox = sandboxFor();
-afterEach(() => sandbox.faults.clear());
 
 function openTiers(changes = {}) {
   const { guid } = sandbox.state.members.lookUp('ines')!;

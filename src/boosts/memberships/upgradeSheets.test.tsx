@@ -22,7 +22,6 @@ beforeEach(() => {
   jest.clearAllMocks();
   queryClient.clear();
 });
-afterEach(() => sandbox.faults.clear());
 
 /** Shows the sheet that was opened last. */
 function showSheet(): void {

@@ -8,7 +8,6 @@ import SupervelmTwitterConnectScreen from './SupervelmTwitterConnectScreen';
 
 const sandbox = sandboxFor('ada');
 const toasts = collectToasts();
-afterEach(() => sandbox.faults.clear());
 
 test('an account is connected once the server has heard of it, and not before', async () => {
   const push = jest.fn();

@@ -29,7 +29,6 @@ beforeEach(() => {
       buttons?.find(({ style }) => style !== 'cancel')?.onPress?.(),
     );
 });
-afterEach(() => sandbox.faults.clear());
 
 function openTip(username: string, tab: 'tokens' | 'usd' = 'tokens') {
   const { guid } = memberOf(username);

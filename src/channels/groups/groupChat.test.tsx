@@ -22,7 +22,6 @@ beforeEach(async () => {
   jest.spyOn(serviceLocator.log, 'exception').mockReturnValue();
 });
 afterEach(() => {
-  sandbox.faults.clear();
   jest.restoreAllMocks();
 });
 

@@ -16,7 +16,6 @@ beforeAll(async () => {
   group = GroupModel.create(await serviceLocator.resolve('groups').loadEntity(guid));
 });
 beforeEach(() => jest.spyOn(serviceLocator.log, 'exception').mockReturnValue());
-afterEach(() => sandbox.faults.clear());
 
 const path = 'api/v1/groups/membership/*';
 const namesIn = ({ members }: GroupMembersStore) =>

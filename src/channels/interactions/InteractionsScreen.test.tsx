@@ -12,8 +12,6 @@ jest.mock('@/kit/icons/VectorIcon', () => ({ VectorIcon: () => null }));
 
 const sandbox = sandboxFor('ada');
 
-afterEach(() => sandbox.faults.clear());
-
 const lookUp = (username: string) => sandbox.state.members.lookUp(username)!.guid;
 
 function open(guid: string, interaction: Interaction) {

@@ -13,7 +13,6 @@ const toasts = collectToasts();
 
 beforeEach(() => jest.spyOn(console, 'error').mockImplementation());
 afterEach(() => {
-  sandbox.faults.clear();
   jest.restoreAllMocks();
 });
 

@@ -20,7 +20,6 @@ const toasts = collectToasts();
 const patience = { timeout: 20_000 };
 
 beforeAll(() => serviceLocator.socket.init());
-afterEach(() => sandbox.faults.clear());
 afterAll(() => serviceLocator.socket.disconnect());
 
 const guidOf = (username: string) => sandbox.state.members.lookUp(username)!.guid;

@@ -15,7 +15,6 @@ const log = jest.spyOn(serviceLocator.log, 'exception').mockImplementation();
 
 afterEach(() => {
   openURL.mockClear();
-  sandbox.faults.clear();
 });
 
 test.each([

@@ -13,7 +13,6 @@ const sandbox = sandboxFor('ada');
 const toasts = collectToasts();
 jest.spyOn(serviceLocator.log, 'exception').mockImplementation();
 
-afterEach(() => sandbox.faults.clear());
 // What it keeps for later would keep the test from ending.
 afterAll(() => queryClient.clear());
 

@@ -30,7 +30,6 @@ beforeAll(() => serviceLocator.config.update());
 beforeEach(() => {
   sandbox.requests.length = 0;
 });
-afterEach(() => sandbox.faults.clear());
 
 const guidOf = (name: string) => sandbox.state.members.lookUp(name)!.guid;
 const countPosts = (text: string) =>

@@ -22,7 +22,6 @@ beforeEach(async () => {
   await getStores().discoveryV2Store.loadTags();
   sandbox.requests.length = 0;
 });
-afterEach(() => sandbox.faults.clear());
 
 function open() {
   const manager = createRef<DiscoveryTagsManagerControls>();

@@ -8,8 +8,6 @@ const HOUR = 60 * 60 * 1000;
 
 const sandbox = sandboxFor('ada');
 
-afterEach(() => sandbox.faults.clear());
-
 const findRequests = (path: string) => sandbox.requests.filter((request) => request.path === path);
 
 test('a tab begins anew each time it is chosen, and tells where it lies', async () => {

@@ -9,7 +9,6 @@ import { useInfiniteTrendingQuery } from './useInfiniteTrendingQuery';
 
 const sandbox = sandboxFor('ada');
 beforeAll(() => addPosts(sandbox.state, 20, addMember(sandbox.state)));
-afterEach(() => sandbox.faults.clear());
 // What it keeps for later would keep the test from ending.
 afterAll(() => queryClient.clear());
 

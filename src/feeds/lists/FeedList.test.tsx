@@ -35,7 +35,6 @@ beforeEach(async () => {
 });
 
 afterEach(() => {
-  sandbox.faults.clear();
   jest.restoreAllMocks();
 });
 

@@ -9,8 +9,6 @@ import { RemoteBanner } from './RemoteBanner';
 
 const sandbox = sandboxFor('ada');
 
-afterEach(() => sandbox.faults.clear());
-
 const HOUR = 60 * 60 * 1000;
 
 const draw = () =>

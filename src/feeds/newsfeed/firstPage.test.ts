@@ -13,7 +13,6 @@ import { signIn } from '../../../testing/signIn';
 import { useInfiniteNewsfeed } from './useInfiniteNewsfeed';
 
 const sandbox = sandboxFor('ada');
-afterEach(() => sandbox.faults.clear());
 
 const VOTES = 'api/v1/votes/*';
 

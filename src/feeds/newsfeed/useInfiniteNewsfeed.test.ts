@@ -34,7 +34,6 @@ beforeEach(async () => {
 
 afterEach(() => {
   getReadingPlace.mockReset();
-  sandbox.faults.clear();
   jest.restoreAllMocks();
 });
 

@@ -24,7 +24,6 @@ beforeEach(async () => {
 });
 afterEach(() => {
   jest.restoreAllMocks();
-  sandbox.faults.clear();
 });
 
 test('the notices are those of the member, also while the server is silent', async () => {

@@ -24,7 +24,6 @@ beforeAll(async () => {
   await notices.load();
 });
 beforeEach(() => jest.clearAllMocks());
-afterEach(() => sandbox.faults.clear());
 
 test.each([
   ['update-tags', 'Update', ['SelectHashtags']],

@@ -24,7 +24,6 @@ const sandbox = sandboxFor('ada');
 
 beforeAll(() => addPosts(sandbox.state, 9, sandbox.state.members.lookUp('mateo')!.guid));
 afterEach(() => {
-  sandbox.faults.clear();
   jest.restoreAllMocks();
 });
 

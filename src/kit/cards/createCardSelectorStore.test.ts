@@ -34,7 +34,6 @@ beforeEach(() => {
     return {};
   });
 });
-afterEach(() => sandbox.faults.clear());
 
 /** Saves cards, of which the server names the last one first. */
 async function openSelector(count: number, selectedCardId?: string) {

@@ -12,7 +12,6 @@ jest.mock('@/platform/alert');
 const sandbox = sandboxFor('ada');
 
 afterEach(() => {
-  sandbox.faults.clear();
   // A clock that stands still would keep the test from ending.
   jest.restoreAllMocks();
 });

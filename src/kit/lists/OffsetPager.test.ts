@@ -20,7 +20,6 @@ beforeAll(async () => {
   names = members.subscriptions.to(star).map((fan) => members.get(fan).username);
 });
 beforeEach(() => (sandbox.requests.length = 0));
-afterEach(() => sandbox.faults.clear());
 
 function open(source: Partial<PagedSource<string>> = {}) {
   const whole: PagedSource<string> = {

@@ -41,7 +41,6 @@ beforeEach(() => {
   store = new AttachmentStore();
 });
 afterEach(() => {
-  sandbox.faults.clear();
   jest.restoreAllMocks();
 });
 

@@ -20,7 +20,6 @@ beforeEach(() => {
 
 afterEach(() => {
   store.clearRichEmbedAction();
-  sandbox.faults.clear();
 });
 
 test('asks once the member pauses, and not again for the same link', async () => {

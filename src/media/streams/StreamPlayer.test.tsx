@@ -26,7 +26,6 @@ beforeAll(async () => {
   runInAction(() => (serviceLocator.config.getSettings()!.livepeer_api_key = 'key'));
 });
 afterEach(() => {
-  sandbox.faults.clear();
   queryClient.clear();
   mockVideoView.mockClear();
 });

@@ -28,7 +28,6 @@ beforeAll(async () => {
   flight = await share('Flight');
 });
 afterEach(() => {
-  sandbox.faults.clear();
   serviceLocator.resolve('videoPlayer').setCurrent();
   serviceLocator.resolve('videoPlayer').setVolume(0);
   jest.clearAllMocks();

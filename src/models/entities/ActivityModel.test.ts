@@ -21,7 +21,6 @@ beforeAll(async () => {
   await serviceLocator.config.update();
 });
 beforeEach(() => screens.push.mockClear());
-afterEach(() => sandbox.faults.clear());
 
 const createPost = (fields = {}, owner = linus) =>
   sandbox.state.posts.create(owner, { message: 'Soup', ...fields });

@@ -21,7 +21,6 @@ beforeAll(() => {
   linus = sandbox.state.members.lookUp('linus')!.guid;
 });
 beforeEach(() => toast.mockClear());
-afterEach(() => sandbox.faults.clear());
 
 /** A post as the server sends it to Ada. */
 async function fetchPost(fields = {}, owner = linus): Promise<ActivityModel> {

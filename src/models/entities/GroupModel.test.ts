@@ -18,7 +18,6 @@ beforeEach(() => {
   joined.mockClear();
   left.mockClear();
 });
-afterEach(() => sandbox.faults.clear());
 
 async function fetchGroup(membership: 0 | 2, isInvited = false): Promise<GroupModel> {
   const linus = sandbox.state.members.lookUp('linus')!.guid;

@@ -12,7 +12,6 @@ let ada: string;
 beforeAll(async () => {
   ada = serviceLocator.session.guid!;
 });
-afterEach(() => sandbox.faults.clear());
 
 async function fetchChannel(name: string): Promise<UserModel> {
   return UserModel.create((await serviceLocator.resolve('channel').load(name)).channel);

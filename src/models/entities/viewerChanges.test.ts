@@ -16,7 +16,6 @@ import { followChanges, updateAll } from './viewerChanges';
 
 const sandbox = sandboxFor('ada');
 const toasts = collectToasts();
-afterEach(() => sandbox.faults.clear());
 
 const VOTES = 'api/v1/votes/*';
 

@@ -21,7 +21,6 @@ beforeEach(async () => {
 });
 
 afterEach(() => {
-  sandbox.faults.clear();
   jest.restoreAllMocks();
 });
 

@@ -21,7 +21,6 @@ beforeEach(() => {
   author = addMember(sandbox.state);
   sandbox.requests.length = 0;
 });
-afterEach(() => sandbox.faults.clear());
 
 const endpointOf = (owner: string) => `api/v2/feeds/container/${owner}/activities`;
 const createFeed = () => resolve('feed').setEndpoint(endpointOf(author));

@@ -10,7 +10,6 @@ let grace: string;
 beforeAll(async () => {
   grace = sandbox.state.members.lookUp('grace')!.guid;
 });
-afterEach(() => sandbox.faults.clear());
 
 test('a channel seen before is there at once, and brought up to date', async () => {
   const first = await channels.get('grace');

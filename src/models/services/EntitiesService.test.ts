@@ -25,7 +25,6 @@ beforeEach(() => {
 });
 
 afterEach(() => {
-  sandbox.faults.clear();
   jest.restoreAllMocks();
 });
 

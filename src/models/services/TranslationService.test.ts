@@ -11,7 +11,6 @@ beforeAll(async () => {
   ({ guid } = sandbox.state.posts.create(serviceLocator.session.guid!, { message: 'Soup' }));
 });
 beforeEach(() => resolve('translation').purgeLanguagesCache());
-afterEach(() => sandbox.faults.clear());
 
 const answer = (body: Record<string, unknown>) =>
   sandbox.faults.add({ path: 'api/v1/translation/translate/*', status: 200, body });

@@ -12,7 +12,6 @@ const sandbox = openSandbox();
 const guidOf = (name: string) => sandbox.state.members.lookUp(name)!.guid;
 
 beforeEach(() => signIn('ada'));
-afterEach(() => sandbox.faults.clear());
 
 describe('the latest searches', () => {
   const searchBar = resolve('searchBar');

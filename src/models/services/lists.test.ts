@@ -9,7 +9,6 @@ let ada: string;
 beforeAll(async () => {
   ada = serviceLocator.session.guid!;
 });
-afterEach(() => sandbox.faults.clear());
 
 test('groups are listed page by page, without the group that the next page repeats', async () => {
   const { groups } = sandbox.state;

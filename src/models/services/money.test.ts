@@ -7,8 +7,6 @@ const sandbox = sandboxFor();
 const guidOf = (name: string) => sandbox.state.members.lookUp(name)!.guid;
 const lastRequest = () => sandbox.requests.at(-1)!;
 
-afterEach(() => sandbox.faults.clear());
-
 describe('payments to members', () => {
   const wire = resolve('wire');
 

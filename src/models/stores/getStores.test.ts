@@ -21,7 +21,6 @@ beforeEach(() => signIn('ada'));
 
 afterEach(() => {
   jest.restoreAllMocks();
-  sandbox.faults.clear();
 });
 
 const later = (time: number) =>

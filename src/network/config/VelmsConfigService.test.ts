@@ -16,7 +16,6 @@ beforeEach(() => {
   client.storages.session.clearAll();
   sandbox.network.permissions = ['CAN_COMMENT'];
 });
-afterEach(() => sandbox.faults.clear());
 
 function start(): void {
   client = startClient();

@@ -14,7 +14,6 @@ beforeEach(async () => {
   client.storages.session.clearAll();
   await client.session.init();
 });
-afterEach(() => sandbox.faults.clear());
 
 const requestsTo = (path: string) => sandbox.requests.filter((request) => request.path === path);
 

@@ -27,7 +27,6 @@ beforeAll(async () => {
   await client.session.init();
   await client.auth.login('ada', 'Sandbox1!');
 });
-afterEach(() => sandbox.faults.clear());
 
 test('sends a picture, tells how far it is, and renews the token before', async () => {
   const onProgress = jest.fn();

@@ -42,7 +42,6 @@ beforeEach(() => {
   serviceLocator.storages.user?.clearAll();
   sandbox.requests.length = 0;
 });
-afterEach(() => sandbox.faults.clear());
 
 function render(options: ApiFetchOptions<Members> = {}, url = path) {
   const hook = renderHook(

@@ -16,7 +16,6 @@ beforeEach(async () => {
   client.storages.session.clearAll();
   await client.session.init();
 });
-afterEach(() => sandbox.faults.clear());
 
 const signIn = (...names: string[]) =>
   names.reduce<Promise<unknown>>(

@@ -16,7 +16,6 @@ beforeEach(async () => {
   for (const name of ['ada', 'linus', 'hana']) await client.auth.login(name, PASSWORD);
   sandbox.requests.length = 0;
 });
-afterEach(() => sandbox.faults.clear());
 
 async function askWho(api = client.api): Promise<string> {
   const { channel } = await api.get<{ channel: { username: string } }>('api/v1/settings');

@@ -24,7 +24,6 @@ beforeAll(async () => {
   linus = sandbox.state.members.lookUp('linus')!.guid;
 });
 beforeEach(() => screens.push.mockClear());
-afterEach(() => sandbox.faults.clear());
 
 async function fetchPost(owner = linus, fields = {}): Promise<ActivityModel> {
   const { guid } = sandbox.state.posts.create(owner, { message: 'Soup', ...fields });
@@ -118,10 +117,11 @@ test('who has gone on before the server answers is not shown the sheet', async (
 test('a row that shows another post offers to repost that one, whatever the server still owes', async () => {
   const [slow, next] = [await fetchPost(), await fetchPost()];
   next.has_revelmed = false;
-  sandbox.faults.add({ path: `api/v3/newsfeed/activity/has-revelmed/${slow.guid}`, delay: 2000 });
+  const question = `api/v3/newsfeed/activity/has-revelmed/${slow.guid}`;
+  sandbox.faults.add({ path: question, delay: 2000 });
   const { rerender } = render(<Actions entity={slow} />, { wrapper: InScreen });
   fireEvent.press(screen.getByLabelText('Revelm'));
-  await waitFor(() => expect(sandbox.requests.at(-1)?.path).toContain(slow.guid));
+  await waitFor(() => expect(sandbox.requests.map(({ path }) => path)).toContain(question));
   rerender(<Actions entity={next} />);
   fireEvent.press(screen.getByLabelText('Revelm'));
   await waitFor(() => expect(screens.push).toHaveBeenCalled());

@@ -5,7 +5,6 @@ import { CommentModel } from './CommentModel';
 import { getComments } from './commentsApi';
 
 const sandbox = sandboxFor();
-afterEach(() => sandbox.faults.clear());
 
 test.each([0, 1, 2])('a vote whose answer was lost is found again on level %i', async (level) => {
   const { members, comments } = sandbox.state;

@@ -30,7 +30,6 @@ beforeAll(() => socket.init());
 afterAll(() => socket.disconnect());
 const sandbox = sandboxFor();
 afterEach(() => {
-  sandbox.faults.clear();
   open.splice(0).forEach((store) => store.release());
 });
 

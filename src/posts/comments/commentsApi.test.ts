@@ -8,8 +8,6 @@ import { getComment, getComments, type CommentPageQuery } from './commentsApi';
 const sandbox = sandboxFor();
 jest.spyOn(serviceLocator.log, 'error').mockImplementation();
 
-afterEach(() => sandbox.faults.clear());
-
 /** A comment, a reply to it and a reply to that, each after another of its level. */
 function makeThread() {
   const member = addMember(sandbox.state);

@@ -30,7 +30,6 @@ let linus: Guid;
 beforeAll(async () => {
   linus = sandbox.state.members.lookUp('linus')!.guid;
 });
-afterEach(() => sandbox.faults.clear());
 beforeEach(() => {
   // React Navigation warns of the functions among the parameters: no link leads to a sheet.
   jest.spyOn(console, 'warn').mockImplementation();

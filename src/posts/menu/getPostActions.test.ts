@@ -22,7 +22,6 @@ beforeAll(async () => {
   ada = serviceLocator.session.guid!;
   linus = sandbox.state.members.lookUp('linus')!.guid;
 });
-afterEach(() => sandbox.faults.clear());
 
 const onDeleted = jest.fn();
 const getActions = (post: ActivityModel, place: Partial<PostPlace> = {}) =>

@@ -37,7 +37,6 @@ beforeEach(() => {
   sandbox.requests.length = 0;
   jest.spyOn(console, 'error').mockImplementation();
 });
-afterEach(() => sandbox.faults.clear());
 
 const addPost = () => addPosts(sandbox.state, 1, author)[0]!;
 const findBlog = () => sandbox.state.posts.all().find(({ subtype }) => subtype === 'blog')!;

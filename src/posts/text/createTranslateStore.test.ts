@@ -13,7 +13,6 @@ beforeAll(async () => {
   const post = { message: 'Soup &amp; bread', title: 'Dinner' };
   ({ guid } = sandbox.state.posts.create(serviceLocator.session.guid!, post));
 });
-afterEach(() => sandbox.faults.clear());
 
 test('a translation stays when the next one fails', async () => {
   const store = createTranslateStore();

@@ -11,7 +11,6 @@ const toasts = collectToasts();
 const { config } = serviceLocator;
 
 beforeEach(() => jest.spyOn(serviceLocator.log, 'exception').mockReturnValue());
-afterEach(() => sandbox.faults.clear());
 
 const getBox = () => screen.getByRole('checkbox', { name: /^Opt-out/ });
 

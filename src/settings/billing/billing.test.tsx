@@ -19,7 +19,6 @@ const toasts = collectToasts();
 const find = (name: string) => sandbox.state.members.lookUp(name)!;
 
 beforeEach(() => jest.spyOn(serviceLocator.log, 'exception').mockReturnValue());
-afterEach(() => sandbox.faults.clear());
 
 const ines = { guid: '7', type: 'user', username: 'ines' };
 

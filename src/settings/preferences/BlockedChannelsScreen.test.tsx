@@ -13,8 +13,6 @@ import BlockedChannelsScreen from './BlockedChannelsScreen';
 const sandbox = sandboxFor('ada');
 const toasts = collectToasts();
 
-afterEach(() => sandbox.faults.clear());
-
 const open = () =>
   renderOnStack((props: Parameters<typeof BlockedChannelsScreen>[0]) => (
     <StoresProvider>

@@ -30,8 +30,6 @@ function open(Screen: ComponentType) {
 
 const findSwitch = (name: string) => screen.findByRole('switch', { name });
 
-afterEach(() => sandbox.faults.clear());
-
 test('explicit content shows only once the server knows of it', async () => {
   sandbox.faults.add({ path: 'api/v1/settings', method: 'get', status: 500, times: 1 });
   open(NSFWScreen);

@@ -32,7 +32,6 @@ const { stores } = createStores({ notifications: createNotificationsStore });
 // A query's change is otherwise shown in a turn of its own, when the server may have answered already.
 beforeAll(() => notifyManager.setScheduler(queueMicrotask));
 beforeEach(() => jest.spyOn(serviceLocator.log, 'exception').mockReturnValue());
-afterEach(() => sandbox.faults.clear());
 // What it keeps for later would keep the test from ending.
 afterAll(() => queryClient.clear());
 

@@ -22,7 +22,6 @@ const open = () =>
   ));
 
 afterEach(() => {
-  sandbox.faults.clear();
   queryClient.clear();
 });
 

@@ -21,8 +21,6 @@ async function choose(current: string, wanted: string): Promise<void> {
   await waitFor(() => expect(screen.queryAllByRole('radio')).toHaveLength(0));
 }
 
-afterEach(() => sandbox.faults.clear());
-
 test('each choice goes with the next request, which brings the points of the chosen figure', async () => {
   open();
   await findChart('Page Views');

@@ -35,7 +35,6 @@ async function openQuestion() {
 
 beforeAll(() => signIn('hana'));
 beforeEach(() => signIn('ada'));
-afterEach(() => sandbox.faults.clear());
 
 test('who has left has no account any more, though it cannot be looked up just then', async () => {
   const { wallet, sayYes } = await openQuestion();

@@ -4,7 +4,6 @@ import { createCashTransactionsStore } from './createCashTransactionsStore';
 const TRANSACTIONS = 'api/v2/payments/stripe/transactions';
 
 const sandbox = sandboxFor('mateo');
-afterEach(() => sandbox.faults.clear());
 
 const noon = (day: number) => new Date(2024, 2, day, 12).getTime() / 1000;
 const bob = { guid: '2', username: 'bob' };

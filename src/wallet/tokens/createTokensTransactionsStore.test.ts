@@ -4,7 +4,6 @@ import { createTokensTransactionsStore } from './createTokensTransactionsStore';
 const LEDGER = 'api/v2/blockchain/transactions/ledger';
 
 const sandbox = sandboxFor('ada');
-afterEach(() => sandbox.faults.clear());
 
 const rowsOf = ({ list }: ReturnType<typeof createTokensTransactionsStore>) =>
   list.flatMap(({ data }) => data);

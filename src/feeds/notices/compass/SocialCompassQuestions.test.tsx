@@ -21,7 +21,6 @@ const sandbox = sandboxFor('ada');
 beforeAll(async () => {
   sandbox.state.socialCompass.set(sandbox.state.members.lookUp('ada')!.guid, 'depth', 70);
 });
-afterEach(() => sandbox.faults.clear());
 
 const show = () => {
   const onSubmit = jest.fn();

@@ -12,8 +12,6 @@ const CHART = 'api/v2/analytics/dashboards/token';
 const sandbox = sandboxFor('ada');
 const { wallet } = createStores({ wallet: createWalletStore }).stores;
 
-afterEach(() => sandbox.faults.clear());
-
 test.each([
   ['fails', { status: 500 }],
   ['has no balances', { status: 200, body: { dashboard: { metrics: [] } } }],

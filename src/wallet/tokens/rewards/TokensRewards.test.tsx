@@ -11,8 +11,6 @@ const sandbox = sandboxFor('ada');
 const { wallet } = createStores({ wallet: createWalletStore }).stores;
 const REWARDS = 'api/v3/rewards/';
 
-afterEach(() => sandbox.faults.clear());
-
 const engagement = {
   reward_type: 'engagement',
   score: 1235,
