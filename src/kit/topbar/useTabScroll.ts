@@ -16,8 +16,8 @@ interface TabScroll {
  */
 export function useTabScroll(current: string, keptOffset?: RefObject<number>): TabScroll {
   const ref = useRef<ScrollView>(null);
-  const ownOffset = useRef(0);
-  const offset = keptOffset ?? ownOffset;
+  // The row before this one may still be there, and scroll.
+  const offset = useRef(0);
   const visibleWidth = useRef(0);
   const places = useRef(new Map<string, LayoutRectangle>());
 
@@ -33,8 +33,9 @@ export function useTabScroll(current: string, keptOffset?: RefObject<number>): T
   });
 
   useLayoutEffect(() => {
+    if (keptOffset) offset.current = keptOffset.current;
     if (offset.current) ref.current?.scrollTo({ x: offset.current, animated: false });
-  }, [offset]);
+  }, [keptOffset]);
   useEffect(() => showCurrent(true), [showCurrent, current]);
 
   return {
@@ -46,6 +47,7 @@ export function useTabScroll(current: string, keptOffset?: RefObject<number>): T
       },
       onScroll: ({ nativeEvent }) => {
         offset.current = nativeEvent.contentOffset.x;
+        if (keptOffset) keptOffset.current = offset.current;
       },
       // The first tap opens a tab, also while somebody types in a field beside them.
       keyboardShouldPersistTaps: 'handled',
