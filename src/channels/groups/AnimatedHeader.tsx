@@ -59,7 +59,16 @@ const styles = themedStyleSheet({
     },
     passive,
   ],
-  button: [{ position: 'absolute', top: 16, right: 16 }],
+  // In large letters the buttons have no room beside the avatar.
+  top: [
+    {
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      alignItems: 'flex-start',
+      pointerEvents: 'box-none',
+    },
+  ],
+  button: [{ flexShrink: 1, marginLeft: 'auto', marginTop: 16, marginRight: 8, marginBottom: -4 }],
   texts: [{ paddingHorizontal: 8 }, passive],
 });
 
@@ -121,11 +130,17 @@ export const AnimatedHeader = observer(function AnimatedHeader({
         <BannerDownload onPress={() => setHasBanner(true)} style={{ height: top + BANNER }} />
       )}
       <View style={styles.card}>
-        <Animated.View style={[styles.avatar, avatarMotion]}>
-          <Image contentFit="cover" source={group.getAvatar('large').source} style={styles.fill} />
-        </Animated.View>
-        <View style={styles.button}>
-          <SubscribeButton group={group} />
+        <View style={styles.top}>
+          <Animated.View style={[styles.avatar, avatarMotion]}>
+            <Image
+              contentFit="cover"
+              source={group.getAvatar('large').source}
+              style={styles.fill}
+            />
+          </Animated.View>
+          <View style={styles.button}>
+            <SubscribeButton group={group} />
+          </View>
         </View>
         <View style={styles.texts}>
           <Animated.View style={nameMotion}>
