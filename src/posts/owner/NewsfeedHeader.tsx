@@ -10,7 +10,12 @@ const styles = themedStyleSheet({
     'bgPrimaryBackground',
     'paddingHorizontal4x',
     'paddingVertical3x',
-    { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+    {
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+    },
   ],
   border: ['borderBottom', 'bcolorTertiaryBackground'],
 });
