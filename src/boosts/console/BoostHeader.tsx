@@ -18,6 +18,7 @@ import type { BoostProps } from './Boost';
 import type { BoostModel } from './BoostModel';
 
 const styles = themedStyleSheet({
+  row: [{ flexWrap: 'wrap', columnGap: 12, rowGap: 4 }],
   chip: ['bgLink', { borderRadius: 20, paddingHorizontal: 12, paddingVertical: 4 }],
   status: [{ flexShrink: 1 }],
 });
@@ -45,13 +46,13 @@ export const BoostHeader = observer(function BoostHeader({ boost }: BoostProps) 
       : '{{amount}} tokens over {{duration}} days';
   return (
     <>
-      <Row align="centerStart" horizontal="L" vertical="M">
+      <Row align="centerStart" containerStyle={styles.row} horizontal="L" vertical="M">
         <View style={styles.chip}>
           <B2 color={getColor({ theme: serviceLocator.styles.theme }).textColor} font="medium">
             {t(budget, { amount, duration })}
           </B2>
         </View>
-        <B2 color="secondary" containerStyle={styles.status} left="M">
+        <B2 color="secondary" containerStyle={styles.status}>
           {t(getStatus(boost))}
         </B2>
       </Row>
