@@ -206,6 +206,31 @@ test('a refused message stays, says so and can be sent again or given up', async
   await show('a', 'c');
 });
 
+test.each(['before', 'after'])(
+  'a message that arrives %s the server has answered that it broke down is there once',
+  async (when) => {
+    const { guid, getTexts } = createRoom(1);
+    const { chat, show, allArrive } = open(guid);
+    await show('1');
+    const arrive = () => sandbox.state.chats.send(guidOf('ada'), guid, 'a');
+    spoil('CreateChatMessage', { status: 500, delay: 500, times: 1 });
+    act(() => chat().send('a'));
+    if (when === 'before') {
+      const isSent = ({ body }: { body: unknown }) =>
+        ['CreateChatMessage', guid].every((part) => JSON.stringify(body)?.includes(part));
+      await waitFor(() => expect(sandbox.requests.some(isSent)).toBe(true));
+      arrive();
+    } else {
+      await waitFor(() => expect(toasts).toEqual(['Server error 500']));
+      arrive();
+      act(() => resendMessage(chat().messages.find(({ hasFailed }) => hasFailed)!.node.guid));
+    }
+    await allArrive();
+    await show('a', '1');
+    expect(getTexts()).toEqual(['1', 'a']);
+  },
+);
+
 test('what was on its way waits for its account', async () => {
   const { guid, getTexts } = createRoom(1);
   const first = open(guid);

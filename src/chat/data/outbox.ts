@@ -6,6 +6,7 @@ import { NetworkError } from '@/foundation/errors/NetworkError';
 import { showNotification } from '@/foundation/toasts/showNotification';
 import { askPatiently, askServer } from '@/network/changes/askServer';
 import { isUnanswered } from '@/network/changes/isUnanswered';
+import { mayAnswerLater } from '@/network/changes/mayAnswerLater';
 import { useCreateChatMessageMutation } from '@/network/graphql/generated';
 import { perAccount } from '@/network/sessions/accountBoundary';
 import { accountValue } from '@/network/sessions/accountValue';
@@ -92,8 +93,8 @@ async function send(message: OutgoingMessage, isWanted: () => boolean): Promise<
   } catch (failure) {
     if (isAbort(failure)) throw failure;
     serviceLocator.log.exception('[useChatRoomMessagesQuery]', failure);
-    // By now it is certain that the server does not have it.
-    update(id, { hasFailed: true, since: undefined });
+    // What was not refused may still arrive, and is looked for before it is sent again.
+    update(id, { hasFailed: true, ...(!mayAnswerLater(failure) && { since: undefined }) });
     showNotification(describeFailure(failure, serviceLocator.i18n.t('errorMessage')), 'danger');
   }
 }
@@ -121,7 +122,11 @@ async function deliver(
       const reply = await useCreateChatMessageMutation.fetcher({ roomGuid, plainText })();
       return reply.createChatMessage.node.guid;
     } catch (failure) {
-      if (!isUnanswered(failure)) throw failure;
+      if (isUnanswered(failure)) continue;
+      // A server that breaks down may do so after it has taken the message.
+      const found = mayAnswerLater(failure) && (await find(since).catch(() => undefined));
+      if (!found) throw failure;
+      return found.node.guid;
     }
   }
 }
