@@ -577,6 +577,22 @@ describe('writing', () => {
     expect(sandbox.state.comments.under(guid)).toHaveLength(2);
   });
 
+  test('a comment that the server has when it breaks down has not failed', async () => {
+    const { guid, openStore } = startThread();
+    const store = await openStore();
+    const { comments } = sandbox.state;
+    const post = comments.post.bind(comments);
+    jest.spyOn(comments, 'post').mockImplementationOnce((...comment) => {
+      post(...comment);
+      throw new Error('Nobody could be notified');
+    });
+    store.setText('Published');
+    await store.post();
+    expect([store.text, toasts]).toEqual(['', []]);
+    expect(textsOf(store)).toEqual(['Published']);
+    expect(comments.under(guid)).toHaveLength(1);
+  });
+
   test('a comment waits for its picture', async () => {
     const store = await startThread().openStore();
     store.setText('Look');

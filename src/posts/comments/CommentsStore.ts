@@ -14,6 +14,7 @@ import { ofField } from '@/models/entities/changeables';
 import { getErrorMessage } from '@/models/entities/getErrorMessage';
 import { change, updateAll } from '@/models/entities/viewerChanges';
 import { deliver } from '@/network/changes/deliver';
+import { isUnanswered } from '@/network/changes/isUnanswered';
 import { mayAnswerLater } from '@/network/changes/mayAnswerLater';
 import { useSetCommentPinnedStateMutation } from '@/network/graphql/generated';
 
@@ -160,7 +161,7 @@ export class CommentsStore extends CommentListing {
     };
     const findSent = () => this.findSent(body, before);
     let wasOut = false;
-    let record: CommentRecord;
+    let record: CommentRecord | undefined;
     draft.setSaving(true);
     try {
       record = await deliver(async () => {
@@ -170,11 +171,17 @@ export class CommentsStore extends CommentListing {
       }, findSent);
     } catch (failure) {
       if (isHandled(failure)) return;
-      // It may still arrive.
-      if (mayAnswerLater(failure)) draft.sentAfter = before;
-      log.exception('[CommentsStore] post', failure);
-      showNotification(getErrorMessage(failure) || 'Error sending comment');
-      return;
+      if (mayAnswerLater(failure)) {
+        // A server that breaks down may do so after it has published the comment.
+        if (!isUnanswered(failure)) record = await findSent().catch(() => undefined);
+        // It may still arrive.
+        draft.sentAfter = before;
+      }
+      if (!record) {
+        log.exception('[CommentsStore] post', failure);
+        showNotification(getErrorMessage(failure) || 'Error sending comment');
+        return;
+      }
     } finally {
       draft.setSaving(false);
     }
