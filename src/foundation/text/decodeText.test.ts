@@ -12,6 +12,6 @@ test.each([
   expect(decodeText(text)).toBe(decode(text));
 });
 
-test('a text of digits alone comes as a number', () => {
-  expect(decodeText(2024 as never)).toBe('2024');
+test.each([2024, 0])('a text of digits alone comes as a number: %d', (text) => {
+  expect(decodeText(text as never)).toBe(String(text));
 });

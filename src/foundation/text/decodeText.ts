@@ -13,5 +13,5 @@ const ENTITY = /&#?\w+;?/g;
 /** A text as it was typed. Most need no more than a few characters, and the table of all takes long to load. */
 export function decodeText(text: string | null | undefined): string {
   // The server sends a text of digits alone as a number.
-  return text ? String(text).replace(ENTITY, (entity) => COMMON[entity] ?? decode(entity)) : '';
+  return String(text ?? '').replace(ENTITY, (entity) => COMMON[entity] ?? decode(entity));
 }
