@@ -11,7 +11,7 @@ const DOUBLE_TAP = 400;
 const CODE = '123456';
 
 async function openSetting(page: Page, section: string, name: string): Promise<void> {
-  await page.getByLabel('Menu').click();
+  await page.getByLabel('Menu').first().click();
   await page.getByText('Settings', { exact: true }).click();
   await page.getByText(section, { exact: true }).click();
   await page.getByText(name, { exact: true }).click();
@@ -49,7 +49,7 @@ it('changes the e-mail address, and has the new one confirmed', async () => {
   const alerts = acceptAlerts(page);
   const ada = sandbox.state.members.lookUp('ada')!;
   await submitLogin(page);
-  await page.getByLabel('Menu').click();
+  await page.getByLabel('Menu').first().click();
   await page.getByText('Settings', { exact: true }).click();
   await page.getByText('Account', { exact: true }).click();
   sandbox.faults.add({ path: 'api/v1/settings', status: 500, times: 1 });

@@ -4,7 +4,7 @@ import { openApp } from './openApp';
 import { addAccount, submitLogin } from './submitLogin';
 
 async function openAccounts(page: Page): Promise<void> {
-  await page.getByLabel('Menu').click();
+  await page.getByLabel('Menu').first().click();
   await page.getByLabel('Switch Account').click();
 }
 

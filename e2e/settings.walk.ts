@@ -4,7 +4,7 @@ import { submitLogin } from './submitLogin';
 it('speaks the language that the member chooses, also the next time', async () => {
   const { page, sandbox } = await openApp();
   await submitLogin(page);
-  await page.getByLabel('Menu').click();
+  await page.getByLabel('Menu').first().click();
   await page.getByText('Settings', { exact: true }).click();
   await page.getByText('Account', { exact: true }).click();
   await page.getByText('Display Language').click();
@@ -19,7 +19,7 @@ it('speaks the language that the member chooses, also the next time', async () =
   // Without a connection too.
   sandbox.faults.add({ path: 'api/*', drop: true });
   await page.reload();
-  await page.getByLabel('Menu').click();
+  await page.getByLabel('Menu').first().click();
   await page.getByText('Einstellungen', { exact: true }).waitFor();
 });
 
